@@ -1,8 +1,8 @@
 import { defaultSettings, type HostSettings } from './host/settings'
 
 /**
- * Reads the settings from the URL, such as `?country=BR&lang=pt&route=pockets/your_pockets`. Without any, returns the settings
- * from the last visit.
+ * Reads the settings from the URL, such as `?country=BR&lang=pt&route=pockets/your_pockets`. If the URL has no settings, returns those
+ * from localStorage.
  */
 export function initialSettings(): Partial<HostSettings> {
   const search = new URLSearchParams(location.search)
@@ -16,11 +16,11 @@ export function initialSettings(): Partial<HostSettings> {
   )
 }
 
-/** Saves the settings in localStorage and in the URL, if they have changed. */
+/** Saves changed settings in localStorage and in the URL. */
 export function saveSettings(settings: HostSettings) {
   if (settings === savedSettings) return
   savedSettings = settings
-  const { route, isAttended, pace, ...persistedSettings } = settings
+  const { route, interactive, eventInterval, ...persistedSettings } = settings
   localStorage.setItem(storageKey, JSON.stringify(persistedSettings))
 
   const url = new URL(location.href)
@@ -35,7 +35,7 @@ export function saveSettings(settings: HostSettings) {
 let savedSettings: HostSettings | undefined
 const storageKey = 'development-host'
 
-/** The names of the URL parameters, and their settings. */
+/** The settings that the URL can contain, as pairs of a URL parameter and its setting. */
 const urlParameters = [
   ['country', 'country'],
   ['person', 'person'],

@@ -9,10 +9,10 @@ import { Phone } from './phone/phone'
 import styles from './super-app.module.css'
 import { useHost } from './use-host'
 
-const host = new DevelopmentHost({ ...initialSettings(), isAttended: true, pace: 800 })
+const host = new DevelopmentHost({ ...initialSettings(), interactive: true, eventInterval: 800 })
 host.onChange(() => saveSettings(host.settings))
 
-/** The development page: a simulated phone with the module, next to a panel with settings and a journal of all messages. */
+/** The development page: a simulated phone that shows the module, a control panel, and a journal of all messages. */
 function SuperApp() {
   useHost(host)
   const [restartCount, setRestartCount] = useState(0)

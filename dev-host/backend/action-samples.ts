@@ -2,7 +2,7 @@ import { feature } from './feature'
 import actions from './server-driven/actions.json'
 import nativeActions from './server-driven/native-actions.json'
 
-/** Returns a list item for each action, with the action's effect as its title. Pressing it runs the action. */
+/** Returns a list item for each action. Its title describes the effect of the action, and a press runs it. */
 const rows = (actions: readonly (readonly [title: string, action: object])[]) =>
   actions.map(([title, action]) => ({
     type: 'CellComponent',
@@ -23,7 +23,7 @@ export const actionSamples = {
 
 const toast = (message: object) => ({ action: { type: 'mobile-api-toast', data: { message } } })
 
-/** The backend responses to requests of the sample actions. */
+/** The backend routes and realtime topics that the sample actions use. */
 export const actionResponses = feature(
   {},
   {

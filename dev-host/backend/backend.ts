@@ -1,25 +1,25 @@
 import type { DevelopmentHost } from '../host/development-host'
 import { personOf } from '../host/settings'
-import { pictureByName, pictureFor } from '../pictures'
+import { illustrationUrl, pictureUrl } from '../pictures'
 import { BackendError, type Feature } from './feature'
 import { features } from './features'
 
-/** Simulates the backend. Each host has its own data, so that tests don't affect each other. */
+/** Simulates the backend. Each development host has its own data, so that tests don't affect each other. */
 export class Backend {
   private readonly data: Record<string, Map<Feature, object>> = {}
 
   constructor(private readonly host: DevelopmentHost) {}
 
-  /** Returns the data of a feature in the phone's country. */
+  /** Returns the data of a feature for the current country. It is created on first use. */
   dataOf<Data extends object>(feature: Feature<Data>): Data {
     const { country } = this.host.settings
     this.data[country] ??= new Map()
-    const data = this.data[country].get(feature) ?? structuredClone(feature.dataIn(country))
+    const data = this.data[country].get(feature) ?? structuredClone(feature.initialData(country))
     this.data[country].set(feature, data)
     return data as Data // the map stores each feature's own data type
   }
 
-  /** Returns the reply to a request as JSON, which contains either the response body or an error message. */
+  /** Handles a request. Returns JSON that contains either the response body or an error message. */
   async handleRequest({ requestMethod, requestApi, path, body, extraHeader }: SentRequest): Promise<string> {
     const [address = '', query] = path.split('?')
     try {
@@ -27,7 +27,7 @@ export class Backend {
       const response = await run({
         data: this.dataOf(feature),
         dataOf: other => this.dataOf(other),
-        path: params,
+        params: params,
         query: new URLSearchParams(query),
         body,
         headers: extraHeader,
@@ -42,11 +42,11 @@ export class Backend {
     }
   }
 
-  /** Returns the events of a realtime topic as JSON. */
+  /** Returns all events of a realtime topic, each as JSON. */
   getEvents(path: string): string[] {
     try {
       const { feature, run, params } = findRoute(topics, path)
-      return run({ data: this.dataOf(feature), path: params, country: this.host.settings.country }).map(event =>
+      return run({ data: this.dataOf(feature), params: params, country: this.host.settings.country }).map(event =>
         this.serialize(event),
       )
     } catch (error) {
@@ -82,7 +82,7 @@ const topics = features.flatMap(feature =>
   Object.entries(feature.topics).map(([name, run]) => ({ feature, run, pattern: patternOf(name) })),
 )
 
-/** Returns the first route that matches a name, and its path parameters. */
+/** Returns the first route that matches a request such as "get zeltoPay pockets/7", and its path parameters. */
 function findRoute<Route extends { pattern: RegExp }>(routes: readonly Route[], name: string) {
   for (const route of routes) {
     const match = route.pattern.exec(name)
@@ -91,7 +91,7 @@ function findRoute<Route extends { pattern: RegExp }>(routes: readonly Route[], 
   throw new Error(`dev-host/backend has no route for "${name}"`)
 }
 
-/** Converts a route name to a pattern. ":id" matches one path segment, "*" the rest of the path, and "get|post" either word. */
+/** Converts the name of a route to a regular expression. ":id" matches one path segment, "*" any text, and "get|post" either word. */
 function patternOf(name: string) {
   const pattern = name
     .replace(/[.+()]/g, '\\$&')
@@ -107,6 +107,6 @@ const decodeParams = (params: Record<string, string> = {}) =>
 const isTranslated = (value: unknown): value is Record<string, string> =>
   typeof value === 'object' && value !== null && 'es' in value && 'pt' in value
 
-/** Returns undefined for an unknown image. */
+/** Returns the URL of an illustration or another image, or undefined for an unknown name. */
 const imageUrl = (picture: string) =>
-  pictureFor(picture) ?? pictureByName(picture as Parameters<typeof pictureByName>[0])
+  illustrationUrl(picture) ?? pictureUrl(picture as Parameters<typeof pictureUrl>[0])

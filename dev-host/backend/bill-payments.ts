@@ -32,7 +32,7 @@ interface SavedBill {
 interface Payment {
   code: string
   status: string
-  /** The final status. It replaces `status` after the first status request. */
+  /** The status from the second status request on. The first request still returns `status`. */
   finalStatus?: string
   biller: Biller
   reference: string
@@ -43,19 +43,19 @@ interface Payment {
 
 function dataIn(country: string): Data {
   const billers = billersIn(country)
-  const saved = data.saved.map(({ alias, biller, reference, days: until, amount }, index) => ({
+  const saved = data.saved.map(({ alias, biller, reference, days, amount }, index) => ({
     bill_id: `SB-${index + 1}`,
     alias,
-    biller: find(billers, ({ zlp_service_sku }) => zlp_service_sku.startsWith(biller)),
+    biller: findOrThrow(billers, ({ zlp_service_sku }) => zlp_service_sku.startsWith(biller)),
     reference,
-    due: daysFromNow(until),
+    due: daysFromNow(days),
     amount: localAmount(amount, country),
   }))
-  return { billers, saved, payments: Array.from({ length: 43 }, (_, index) => earlierPayment(saved, index, country)) }
+  return { billers, saved, payments: Array.from({ length: 43 }, (_, index) => samplePayment(saved, index, country)) }
 }
 
-/** Generates the payment history from the saved bills, in turn. */
-function earlierPayment(saved: readonly SavedBill[], index: number, country: string): Payment {
+/** Returns a past payment for the payment history. The payments alternate between the saved bills. */
+function samplePayment(saved: readonly SavedBill[], index: number, country: string): Payment {
   const { biller, reference } = sampleAt(saved, index)
   return {
     code: `ZP-${88214 - index * 37}`,
@@ -68,18 +68,18 @@ function earlierPayment(saved: readonly SavedBill[], index: number, country: str
   }
 }
 
-function find<Row>(rows: readonly Row[], matches: (row: Row) => boolean): Row {
+function findOrThrow<Row>(rows: readonly Row[], matches: (row: Row) => boolean): Row {
   const row = rows.find(matches)
   if (!row) throw new BackendError('No encontramos este servicio', 'not_found')
   return row
 }
 
-/** Returns one page of a list. Each endpoint has another key for the items. */
+/** Returns one page of a list. `name` is the key of the items in the response, which differs between endpoints. */
 function paginatedResponse<Row>(
   name: string,
   rows: readonly Row[],
   query: URLSearchParams,
-  write: (row: Row) => unknown,
+  format: (row: Row) => unknown,
 ) {
   const { content, total_elements, total_pages, size, page } = paginate(rows, query)
   return {
@@ -87,7 +87,7 @@ function paginatedResponse<Row>(
     total_pages,
     page_size: size,
     page_number: page,
-    [name]: content.map(write),
+    [name]: content.map(format),
   }
 }
 
@@ -101,10 +101,10 @@ function billers({ data, query }: RequestContext<Data>) {
 }
 
 /**
- * Returns the amount due for a reference. Its last two digits simulate special cases: 00 is unknown, 99 is mistyped, 11 has
- * nothing to pay, and 77 fails because the biller doesn't respond.
+ * Returns the amount due for the reference number of a bill. The last two digits simulate special cases: 00 is an unknown reference, 99 a
+ * mistyped one, 11 a paid bill, and 77 a biller that doesn't respond.
  */
-function consult({ data, body, country }: RequestContext<Data>) {
+function findAmountDue({ data, body, country }: RequestContext<Data>) {
   const reference = String(body.reference)
   const saved = data.saved.find(bill => bill.reference === reference)
   if (saved) return { bill_amount: saved.amount }
@@ -147,12 +147,12 @@ const savedBill = ({ bill_id, alias, biller, reference, due, amount }: SavedBill
   bill_payment_use: true,
 })
 
-function save({ data, body, country }: RequestContext<Data>) {
+function saveBill({ data, body, country }: RequestContext<Data>) {
   const { alias, reference, zlp_sku } = body as Record<string, string>
   data.saved.unshift({
     bill_id: `SB-${Date.now()}`,
     alias: alias ?? '',
-    biller: find(data.billers, biller => biller.zlp_service_sku === zlp_sku),
+    biller: findOrThrow(data.billers, biller => biller.zlp_service_sku === zlp_sku),
     reference: reference ?? '',
     due: daysFromNow(12),
     amount: reference?.endsWith('11') ? 0 : amountOf(reference ?? '', country),
@@ -161,7 +161,7 @@ function save({ data, body, country }: RequestContext<Data>) {
 }
 
 const savedBillOf = ({ data, query }: RequestContext<Data>) =>
-  find(data.saved, ({ bill_id }) => bill_id === query.get('recurring_payment_id'))
+  findOrThrow(data.saved, ({ bill_id }) => bill_id === query.get('recurring_payment_id'))
 
 const paymentRecord = ({ code, status, biller, amount, date, method }: Payment, country: string) => ({
   code,
@@ -202,8 +202,8 @@ function recentPayments({ data }: RequestContext<Data>) {
   }
 }
 
-/** Creates a payment. The payment intent id contains the result that the user has selected, such as "PI-7-REJECTED". */
-function pay({ data, body }: RequestContext<Data>) {
+/** Creates a payment. The ID of the payment intent ends with the result that the user has selected, such as "PI-7-REJECTED". */
+function createPayment({ data, body }: RequestContext<Data>) {
   const { biller_id, zlp_service_sku, references, amount, payment_intent_id } = body as unknown as SentPayment
   const saved = data.saved.find(({ reference }) => reference === (biller_id ?? references?.[0]?.value))
   const payment: Payment = {
@@ -211,7 +211,9 @@ function pay({ data, body }: RequestContext<Data>) {
     status: 'PENDING',
     finalStatus: /[A-Z_]+$/.exec(payment_intent_id)?.[0] ?? 'APPROVED',
     biller:
-      biller_id && saved ? saved.biller : find(data.billers, biller => biller.zlp_service_sku === zlp_service_sku),
+      biller_id && saved
+        ? saved.biller
+        : findOrThrow(data.billers, biller => biller.zlp_service_sku === zlp_service_sku),
     reference: biller_id ?? references?.[0]?.value ?? '',
     amount,
     date: new Date(),
@@ -229,8 +231,8 @@ interface SentPayment {
   payment_intent_id: string
 }
 
-function statusOf({ data, path }: RequestContext<Data>) {
-  const payment = find(data.payments, ({ code }) => code === path.code)
+function statusOf({ data, params }: RequestContext<Data>) {
+  const payment = findOrThrow(data.payments, ({ code }) => code === params.code)
   const { code, status, finalStatus = status, biller } = payment
   payment.status = finalStatus
   payment.finalStatus = undefined
@@ -275,10 +277,10 @@ function statusOf({ data, path }: RequestContext<Data>) {
 export const billPayments = feature(dataIn, {
   'get zeltoPay|billPaymentsMx bill-payments/api/v1/devices/categories': () => categories,
   'get zeltoPay|billPaymentsMx bill-payments/api/v1/devices/services': billers,
-  'post zeltoPay|billPaymentsMx bill-payments/api/v1/devices/services/consult': consult,
+  'post zeltoPay|billPaymentsMx bill-payments/api/v1/devices/services/consult': findAmountDue,
   'get zeltoPay|billPaymentsMx bill-payments/api/v1/devices/services/recurring-payment': ({ data, query }) =>
     paginatedResponse('payments', data.saved, query, bill => savedBill(bill, data.saved.indexOf(bill))),
-  'post zeltoPay|billPaymentsMx bill-payments/api/v1/devices/services/recurring-payment': save,
+  'post zeltoPay|billPaymentsMx bill-payments/api/v1/devices/services/recurring-payment': saveBill,
   'patch zeltoPay|billPaymentsMx bill-payments/api/v1/devices/services/recurring-payment': context => {
     savedBillOf(context).alias = String(context.body.alias)
   },
@@ -286,7 +288,7 @@ export const billPayments = feature(dataIn, {
     context.data.saved.splice(context.data.saved.indexOf(savedBillOf(context)), 1)
   },
   'get zeltoPay|billPaymentsMx bill-payments/api/v1/devices/services/payments/record': ({ data, query, country }) => {
-    const bill = query.has('bill_id') && find(data.saved, ({ bill_id }) => bill_id === query.get('bill_id'))
+    const bill = query.has('bill_id') && findOrThrow(data.saved, ({ bill_id }) => bill_id === query.get('bill_id'))
     const rows = bill
       ? data.payments.filter(({ reference, status }) => reference === bill.reference && status === 'APPROVED')
       : data.payments
@@ -298,6 +300,6 @@ export const billPayments = feature(dataIn, {
     reference_type_id: 3,
     service_details: packagesOf(Number(query.get('tae_id')), country) ?? [],
   }),
-  'post zeltoPay|billPaymentsMx bill-payments/api/v3/devices/services/payment': pay,
+  'post zeltoPay|billPaymentsMx bill-payments/api/v3/devices/services/payment': createPayment,
   'get zeltoPay|billPaymentsMx bill-payments/api/v1/devices/services/payment/:code/status': statusOf,
 })

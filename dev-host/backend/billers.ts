@@ -1,12 +1,12 @@
 import data from './bill-payments.json'
 import { localAmount } from './money'
 
-/** A company in bill-payments.json. */
+/** A company in bill-payments.json, from which `billerOf` creates the response of the backend. */
 interface Company {
   readonly name: LocalizedText
   readonly logo: string
   readonly category?: number
-  /** Creates one biller for each city. */
+  /** True if the company has a separate biller for each city. */
   readonly local?: boolean
   readonly closed?: boolean
   /** The type of the payment screen. By default, 1. */
@@ -31,8 +31,8 @@ interface Package {
   readonly internet?: LocalizedText
   readonly expiration?: LocalizedText
   readonly addOns?: LocalizedText
-  readonly least?: number
-  readonly most?: number
+  readonly min?: number
+  readonly max?: number
   readonly step?: number
 }
 export type LocalizedText = string | { readonly es: string; readonly pt: string; readonly en: string }
@@ -55,7 +55,7 @@ export type Biller = ReturnType<typeof billerOf>
 
 function billerOf(company: Company, country: string, place?: string) {
   const { name, logo, category, kind = 1, options, texts, commission } = company
-  const [least = 1, most = 10] = company.reference ?? phoneLengths[country] ?? [10, 10]
+  const [minLength = 1, maxLength = 10] = company.reference ?? phoneLengths[country] ?? [10, 10]
   const title = place ? mapText(name, text => `${text} ${place}`) : name
   const ownCategories = category === recharges ? [rechargeCategory] : categories.filter(({ id }) => id === category)
 
@@ -69,8 +69,8 @@ function billerOf(company: Company, country: string, place?: string) {
     supported_references: [
       {
         reference_type_id: 3,
-        min_reference_length: least,
-        max_reference_length: most,
+        min_reference_length: minLength,
+        max_reference_length: maxLength,
         can_check_balance: company.balance ?? false,
         is_recurring_enable: company.balance ?? false,
         supports_partial_payments: false,
@@ -122,19 +122,19 @@ export function packagesOf(id: number, country: string) {
   const text = (amount: number | undefined) => (amount === undefined ? null : String(localAmount(amount, country)))
   return options
     .find(option => option.id === id)
-    ?.packages.map(({ amount, internet, expiration, addOns, least, most, step }, index) => ({
+    ?.packages.map(({ amount, internet, expiration, addOns, min, max, step }, index) => ({
       id: id * 100 + index,
       amount: localAmount(amount, country),
       internet: internet ?? null,
       expiration: expiration ?? null,
       add_ons: addOns ?? null,
-      min_amount: text(least),
-      max_amount: text(most),
+      min_amount: text(min),
+      max_amount: text(max),
       iteration: text(step),
     }))
 }
 
-/** Searches the name in all languages, ignoring case and accents. */
+/** Returns whether the name contains the search text in any language. Ignores case and accents. */
 export const matchesSearch = (name: LocalizedText, filter: string) =>
   normalize(allLanguages(name)).includes(normalize(filter.trim()))
 const normalize = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()

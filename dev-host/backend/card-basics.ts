@@ -8,15 +8,15 @@ interface Data {
   step: number
   used: number
   canWithdraw: boolean
-  /** Milliseconds that the module waits between two status requests. */
+  /** The module waits for this number of milliseconds between two status requests. */
   wait: number
   limit?: number
   limitRequests: { readonly limit: number; statusRequests: number }[]
 }
 
 /**
- * Accepts a new limit, which is set after the second status request. The last two digits simulate special cases: 13 is declined, 14 stays
- * pending, and 15 is rejected immediately.
+ * Starts to change the spending limit. The second status request completes the change. The last two digits of the limit simulate special
+ * cases: 13 is declined, 14 stays pending, and 15 is rejected immediately.
  */
 function requestLimit({ data, body }: RequestContext<Data>) {
   const limit = Number(body.custom_limit_amount)
@@ -26,8 +26,8 @@ function requestLimit({ data, body }: RequestContext<Data>) {
   return { transaction: { code: `LIMIT-${code}`, status: 'CREATED', retry: 3, time: data.wait } }
 }
 
-function statusOf({ data, path }: RequestContext<Data>) {
-  const request = data.limitRequests[Number(path.code?.split('-')[1]) - 1]
+function statusOf({ data, params }: RequestContext<Data>) {
+  const request = data.limitRequests[Number(params.code?.split('-')[1]) - 1]
   if (!request) throw new BackendError('No encontramos esta solicitud', 'not_found')
   const isReady = ++request.statusRequests > 1 && lastTwoDigits(request.limit) !== 14
   const status = !isReady ? 'PENDING' : lastTwoDigits(request.limit) === 13 ? 'REJECTED' : 'APPROVED'

@@ -6,11 +6,11 @@ import { BackendError, feature, type RequestContext } from './feature'
 import { localizedDate } from './localized-date'
 import { formatAmount, withLocalAmounts } from './money'
 
-/** Describes the statement of a month. The data contains one for each special case, starting with the current month. */
+/** The special cases that the statement of a month simulates. card-statements.json starts with the current month. */
 interface Month {
   readonly bill?: string
   readonly debt?: string
-  readonly figures?: string
+  readonly summary?: string
   readonly document?: string
   readonly movements?: string
   readonly sections?: number
@@ -35,21 +35,21 @@ interface Data extends Omit<typeof data, 'months' | 'sections'> {
   isPaid?: boolean
 }
 
-/** Only the default user of a country has statements. All others have a new card without a closed bill. */
+/** Only the default user of a country has statements. All other users have a new card. */
 const hasNewCard = ({ userName, country }: RequestContext<Data>) =>
   userName !== personOf({ ...defaultSettings, country })?.name
 
-/** Returns the month in the query, and how many months ago it was. */
+/** Returns the month from the query parameters. By default, this is the current month. */
 function selectedMonth(context: RequestContext<Data>) {
   const { query, data } = context
   const today = new Date()
   const year = Number(query.get('year') ?? today.getFullYear())
   const month = Number(query.get('month') ?? today.getMonth() + 1)
-  const ago = (today.getFullYear() - year) * 12 + today.getMonth() + 1 - month
-  return { ago, month: data.months[ago] ?? {}, months: hasNewCard(context) ? [] : data.months }
+  const monthsAgo = (today.getFullYear() - year) * 12 + today.getMonth() + 1 - month
+  return { monthsAgo, month: data.months[monthsAgo] ?? {}, months: hasNewCard(context) ? [] : data.months }
 }
 
-/** Capitalizes the month in each language, such as "Diciembre 2026". */
+/** Converts dates such as "diciembre de 2026" to "Diciembre 2026", in each language. */
 const formatMonth = (dates: Readonly<Record<string, string>>) =>
   Object.fromEntries(
     Object.entries(dates).map(([language, date]) => [
@@ -65,10 +65,10 @@ const dayInMonth = (monthsAgo: number, day: number) => {
 
 function statement(context: RequestContext<Data>) {
   const { data, country } = context
-  const { ago, month, months } = selectedMonth(context)
-  const period = (ago: number, parts: Intl.DateTimeFormatOptions) => {
-    const date = dayInMonth(ago, 1)
-    const month = months[ago]
+  const { monthsAgo, month, months } = selectedMonth(context)
+  const period = (monthsAgo: number, parts: Intl.DateTimeFormatOptions) => {
+    const date = dayInMonth(monthsAgo, 1)
+    const month = months[monthsAgo]
     const hasDocument = month && month.bill !== 'open' && month.document !== 'none'
     return {
       year: date.getFullYear(),
@@ -79,21 +79,21 @@ function statement(context: RequestContext<Data>) {
     }
   }
 
-  const [bought = 0, paid = 0] = data.sections.map(section =>
+  const [purchased = 0, paid = 0] = data.sections.map(section =>
     movementsOf(section, month).reduce((total, { amount }) => total + amount, 0),
   )
-  const owed = data.isPaid ? 0 : Math.max(0, bought - paid)
+  const owed = data.isPaid ? 0 : Math.max(0, purchased - paid)
   const { currency } = countryForCode(country)
   const row = (name: object, value: unknown, color = 'foundationPrimaryB') => ({ name, value, color })
-  const date = (day: number) => localizedDate(dayInMonth(ago, day), { day: 'numeric', month: 'short' })
-  const figures = {
+  const date = (day: number) => localizedDate(dayInMonth(monthsAgo, day), { day: 'numeric', month: 'short' })
+  const summary = {
     period_detail: [
       row({ es: 'Inicio', pt: 'Início', en: 'Begins' }, date(1)),
       row({ es: 'Corte', pt: 'Corte', en: 'Closes' }, date(28)),
     ],
     statement_detail: {
       statement_data_detail: [
-        row({ es: 'Compras', pt: 'Compras', en: 'Purchases' }, formatAmount(bought, country)),
+        row({ es: 'Compras', pt: 'Compras', en: 'Purchases' }, formatAmount(purchased, country)),
         row({ es: 'Pagos', pt: 'Pagamentos', en: 'Payments' }, formatAmount(-paid, country), 'secondaryAccentF'),
       ],
     },
@@ -106,13 +106,13 @@ function statement(context: RequestContext<Data>) {
   return {
     payment_enabled: owed > 0,
     periods: {
-      previous: period(ago + 1, { month: 'short' }),
-      actual: period(ago, { month: 'long', year: 'numeric' }),
-      next: period(ago - 1, { month: 'short' }),
+      previous: period(monthsAgo + 1, { month: 'short' }),
+      actual: period(monthsAgo, { month: 'long', year: 'numeric' }),
+      next: period(monthsAgo - 1, { month: 'short' }),
     },
     apl_state: (!data.isPaid && month.debt) || '',
     open_bill: month.bill === 'open',
-    ...(month.figures !== 'none' && figures),
+    ...(month.summary !== 'none' && summary),
   }
 }
 
@@ -123,7 +123,7 @@ const movementsOf = ({ samples, rows }: Section, month: Month) =>
 
 function movements(context: RequestContext<Data>) {
   const { data, query, country } = context
-  const { ago, month } = selectedMonth(context)
+  const { monthsAgo, month } = selectedMonth(context)
   const size = month.pageSize ?? 10
   const page = Number(query.get('page') ?? 1)
   const type = query.get('movement_type')
@@ -152,7 +152,7 @@ function movements(context: RequestContext<Data>) {
                   top_info: {
                     title: name,
                     title_value: formatAmount(amount, country),
-                    subtitle: localizedDate(dayInMonth(ago, 28 - (((page - 1) * size + index) % 28)), {
+                    subtitle: localizedDate(dayInMonth(monthsAgo, 28 - (((page - 1) * size + index) % 28)), {
                       day: 'numeric',
                       month: 'long',
                     }),
@@ -174,7 +174,7 @@ function movements(context: RequestContext<Data>) {
 /** Returns the last `count` years, the current one first. */
 const years = (count: number) => Array.from({ length: count }, (_, index) => new Date().getFullYear() - index)
 
-/** A contract code ends with its number of years with statements. The contract "C-1" has only one statement, from this month. */
+/** Returns statements for several years. The contract code ends with their number, but "C-1" only has a statement for this month. */
 function bankStatements({ query }: RequestContext<Data>) {
   const today = new Date()
   const count = Number(/\d+$/.exec(query.get('contract_code') ?? '')?.[0] ?? 0)

@@ -5,7 +5,7 @@ import { formatAmount, localAmount } from './money'
 
 type Data = typeof data
 
-/** Returns a payment reference with a QR code, a barcode or both. In Colombia, the response also contains the barcode as an image. */
+/** Returns a reference for a payment at a shop, with a QR code, a barcode or both. In Colombia, the barcode is also an image. */
 function reference({ data, body, country }: RequestContext<Data>) {
   const codes = body.codes as keyof Data['references'] // the value comes from services.ts or flow-arguments.ts
   return {

@@ -20,7 +20,7 @@ import { referrals } from './rewards-referrals'
 import { serverDriven } from './server-driven'
 import { subscriptions } from './subscriptions'
 
-/** All features of the backend. If several routes match a request, the first one is used. */
+/** All features of the mock backend. If several routes match a request, the first one handles it. */
 export const features: readonly Feature[] = [
   actionResponses,
   automaticRedeem,

@@ -9,18 +9,17 @@ interface Purchase {
   readonly picture: string
   readonly amount: number
   readonly days: number
-  /** The share of the amount that the user gets back, from 0 to 1. */
+  /** The share of the amount that the user gets as cashback. 0.01 is one percent. */
   readonly cashback?: number
-  /** The maximum number of installments. */
-  readonly longest?: number
-  /** The result of the confirmation. By default, it is approved. */
-  ends?: string
+  readonly maxInstallments?: number
+  /** The result when the user splits this purchase: "PENDING", "REJECTED" or "rejected once". By default, it is approved. */
+  result?: string
 }
 interface Data {
   purchases: readonly Purchase[]
 }
 
-/** Returns the purchases in a request. Their codes are in the body or in the query. */
+/** Returns the purchases that the user has selected. The request contains their codes in the body or in the query. */
 function selectedPurchases({ data, body, query }: RequestContext<Data>) {
   // The type is trusted, because the request comes from the module.
   const items = (body.installments ?? [{ ...Object.fromEntries(query), ...body }]) as readonly Item[]
@@ -37,17 +36,17 @@ interface Item {
   readonly installments_number_confirmation?: number
 }
 
-const freeOfInterest = 3
-const sumOf = (purchases: readonly Purchase[]) => purchases.reduce((sum, { amount }) => sum + amount, 0)
+const maxInterestFreeInstallments = 3
+const totalOf = (purchases: readonly Purchase[]) => purchases.reduce((total, { amount }) => total + amount, 0)
 
 function plan(purchases: readonly Purchase[], number: number, country: string) {
-  const covered = purchases.filter(({ longest = 48 }) => number <= longest)
-  const total = sumOf(covered) * (number > freeOfInterest ? 1 + 0.011 * number : 1)
+  const covered = purchases.filter(({ maxInstallments = 48 }) => number <= maxInstallments)
+  const total = totalOf(covered) * (number > maxInterestFreeInstallments ? 1 + 0.011 * number : 1)
   const monthly = formatAmount(total / number, country)
   const names = { es: 'cuotas', pt: 'parcelas', en: 'installments' }
   const title = { es: `${number} cuotas`, pt: `${number} parcelas`, en: `${number} installments` }
   const tax =
-    number > freeOfInterest
+    number > maxInterestFreeInstallments
       ? { es: 'Con interés del 2.2 % mensual', pt: 'Com juros de 2,2% ao mês', en: 'With 2.2% interest a month' }
       : { es: 'Sin intereses', pt: 'Sem juros', en: 'No interest' }
   return {
@@ -74,7 +73,7 @@ function plan(purchases: readonly Purchase[], number: number, country: string) {
       container: [
         {
           key: { es: 'Interés', pt: 'Juros', en: 'Interest' },
-          value: number > freeOfInterest ? { es: '2.2 %', pt: '2,2%', en: '2.2%' } : '0%',
+          value: number > maxInterestFreeInstallments ? { es: '2.2 %', pt: '2,2%', en: '2.2%' } : '0%',
         },
       ],
       footer: {
@@ -96,14 +95,14 @@ function plan(purchases: readonly Purchase[], number: number, country: string) {
 
 function options(context: RequestContext<Data>) {
   const { purchases } = selectedPurchases(context)
-  const excluded = purchases.find(({ longest }) => longest === 1)
+  const excluded = purchases.find(({ maxInstallments }) => maxInstallments === 1)
   if (excluded) return { rejection_info: rejection(excluded) }
   return {
     selected_installment: {
       header: [
         {
           key: { es: 'Vas a diferir', pt: 'Você vai parcelar', en: 'You will split' },
-          value: formatAmount(sumOf(purchases), context.country),
+          value: formatAmount(totalOf(purchases), context.country),
         },
       ],
     },
@@ -145,17 +144,17 @@ const simulation = (context: RequestContext<Data>) => {
   return plan(purchases, number, context.country)
 }
 
-/** Confirms the installments, and removes the purchases from the list unless they are rejected. */
+/** Splits the selected purchases into installments. Unless this is rejected, the purchases are removed from the list. */
 function confirm(context: RequestContext<Data>) {
   const { purchases, item } = selectedPurchases(context)
   if (!item.token) throw new BackendError('Confirma que eres tú', 'no_token')
-  const refused = purchases.find(({ ends }) => ends === 'refused once')
-  if (refused) {
-    refused.ends = undefined
+  const rejectedOnce = purchases.find(({ result }) => result === 'rejected once')
+  if (rejectedOnce) {
+    rejectedOnce.result = undefined
     throw new BackendError('Estamos cerrando tu estado de cuenta', 'closing')
   }
 
-  const status = purchases.find(({ ends }) => ends)?.ends ?? 'APPROVED'
+  const status = purchases.find(({ result }) => result)?.result ?? 'APPROVED'
   const { data } = context
   if (status !== 'REJECTED') data.purchases = data.purchases.filter(purchase => !purchases.includes(purchase))
   return { status, purchases, number: Number(item.installments_number_confirmation) }
@@ -171,7 +170,7 @@ function confirmOne(context: RequestContext<Data>) {
       date: today,
       title: detail.title,
       message: messages[status] ?? '',
-      subtitle: { key: purchases[0]?.store, value: formatAmount(sumOf(purchases), context.country) },
+      subtitle: { key: purchases[0]?.store, value: formatAmount(totalOf(purchases), context.country) },
       detail_body: {
         container: [
           {

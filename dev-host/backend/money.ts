@@ -1,13 +1,13 @@
 import { AmountFormatter } from '../../src/design-system/money/amount-formatter'
 import { countryForCode } from '../../src/host-bridge/country'
 
-/** Converts an amount of the sample data, which is in Mexican pesos, to a typical amount in the country's currency. */
+/** Converts an amount from the sample data to the country's currency, with a rough exchange rate. The sample data is in Mexican pesos. */
 export const localAmount = (amount: number, country: string) =>
   roundForCountry(amount * (factors[country] ?? 1), country)
 
 const factors: Readonly<Record<string, number>> = { CO: 200, BR: 0.25 }
 
-/** Converts all amounts in the data of a feature to the country's currency. */
+/** Converts all amounts in the sample data of a feature to the country's currency. */
 export const withLocalAmounts = <Data extends object>(data: Data, country: string): Data =>
   JSON.parse(JSON.stringify(data), (key, value) =>
     amountKeys.has(key) && typeof value === 'number' ? localAmount(value, country) : value,

@@ -1,9 +1,9 @@
-/** Returns one page of a list. `first` is the number of the first page. The services use different names for the query parameters. */
-export function paginate<Row>(rows: readonly Row[], query: URLSearchParams, first: 0 | 1 = 1) {
+/** Returns the page of a list that the query parameters select. Their names differ between services. */
+export function paginate<Row>(rows: readonly Row[], query: URLSearchParams, firstPage: 0 | 1 = 1) {
   const parameter = (...names: string[]) => names.flatMap(name => query.get(name) ?? [])[0]
   const size = Number(parameter('size', 'perPage', 'pageSize') ?? 10)
-  const page = Number(parameter('page', 'pageNumber') ?? first)
-  const content = rows.slice((page - first) * size, (page - first + 1) * size)
+  const page = Number(parameter('page', 'pageNumber') ?? firstPage)
+  const content = rows.slice((page - firstPage) * size, (page - firstPage + 1) * size)
   const total_pages = Math.max(1, Math.ceil(rows.length / size))
   return {
     content,
@@ -12,7 +12,7 @@ export function paginate<Row>(rows: readonly Row[], query: URLSearchParams, firs
     number_of_elements: content.length,
     total_elements: rows.length,
     total_pages,
-    first: page === first,
-    last: page - first + 1 >= total_pages,
+    first: page === firstPage,
+    last: page - firstPage + 1 >= total_pages,
   }
 }

@@ -8,10 +8,10 @@ interface Loan {
   installment: number
 }
 
-/** Returns the installment and the total cost of a loan. */
+/** Returns the monthly payment and the total cost of a loan. `installment` is the number of payments. */
 function costOf({ monthlyRate: rate }: Data, { amount, installment }: Loan) {
-  const each = (amount * rate) / (1 - (1 + rate) ** -installment)
-  return { each, total: each * installment }
+  const monthlyPayment = (amount * rate) / (1 - (1 + rate) ** -installment)
+  return { monthlyPayment, total: monthlyPayment * installment }
 }
 
 const localOffer = ({ data: { offer }, country }: RequestContext<Data>) => ({
@@ -28,7 +28,7 @@ function installmentsFor(context: RequestContext<Data>, amount: number, selected
     installments: data.installments.map(number => ({
       number,
       selected: number === selected,
-      // Only in Mexico, the response contains the cost for the selected amount.
+      // In Mexico, the response contains the cost of the loan. In other countries, it only contains the interest rate.
       ...(country === 'MX'
         ? { installment_detail: costDetail(context, { amount, installment: number }) }
         : { interest_rate_detail: rateDetail(context, number) }),
@@ -37,7 +37,7 @@ function installmentsFor(context: RequestContext<Data>, amount: number, selected
 }
 
 function costDetail({ data, country }: RequestContext<Data>, loan: Loan) {
-  const { each, total } = costOf(data, loan)
+  const { monthlyPayment, total } = costOf(data, loan)
   const monthly = percent(data.monthlyRate, country)
   return {
     interest_rate: {
@@ -45,7 +45,7 @@ function costDetail({ data, country }: RequestContext<Data>, loan: Loan) {
       pt: `Taxa fixa de <b>${monthly} ao mês</b>`,
       en: `Fixed rate of <b>${monthly} a month</b>`,
     },
-    amount: formatAmount(each, country),
+    amount: formatAmount(monthlyPayment, country),
     amount_description: { es: 'cada mes', pt: 'por mês', en: 'each month' },
     total_amount: formatAmount(total, country),
     total_amount_description: { es: 'en total', pt: 'no total', en: 'in total' },
@@ -77,18 +77,18 @@ function rateDetail({ data: { monthlyRate }, country }: RequestContext<Data>, nu
 const percent = (share: number, country: string) =>
   share.toLocaleString(country === 'MX' ? 'es-MX' : 'es-CO', { style: 'percent', minimumFractionDigits: 1 })
 
-/** Returns the installments for an amount. One amount in the data fails at the first request, to test retries. */
+/** Returns the possible installments for an amount. To test retries, the first request for `failingAmount` fails. */
 function simulate(context: RequestContext<Data>) {
   const { data, query } = context
   const amount = Number(query.get('amount'))
-  data.hasFailed = amount === data.moody && !data.hasFailed
+  data.hasFailed = amount === data.failingAmount && !data.hasFailed
   if (data.hasFailed) throw new BackendError('Estamos un poco lentos', 'busy')
   return installmentsFor(context, amount)
 }
 
 function loanDetails({ data, query, country }: RequestContext<Data>) {
   const loan = { amount: Number(query.get('amount')), installment: Number(query.get('installment')) }
-  const { each, total } = costOf(data, loan)
+  const { monthlyPayment, total } = costOf(data, loan)
   const row = (value: unknown, es: string, pt: string, en: string) => ({ value, description: { es, pt, en } })
   return {
     title: { es: 'Revisa tu préstamo', pt: 'Revise seu empréstimo', en: 'Check your loan' },
@@ -100,14 +100,14 @@ function loanDetails({ data, query, country }: RequestContext<Data>) {
     summary: [
       row(formatAmount(loan.amount, country), 'Recibes', 'Você recebe', 'You get'),
       row(String(loan.installment), 'Cuotas', 'Parcelas', 'Installments'),
-      row(formatAmount(each, country), 'Cada cuota', 'Cada parcela', 'Each installment'),
+      row(formatAmount(monthlyPayment, country), 'Cada cuota', 'Cada parcela', 'Each installment'),
       row(percent(data.monthlyRate, country), 'Tasa mensual', 'Taxa mensal', 'Monthly rate'),
       row(formatAmount(total, country), 'Total a pagar', 'Total a pagar', 'Total to pay'),
     ],
   }
 }
 
-/** Grants a loan. The maximum amount with the maximum number of installments is rejected. */
+/** Grants a loan, unless the user requests the maximum amount with the maximum number of installments. */
 function requestLoan(context: RequestContext<Data>) {
   const { data, country, body } = context
   const { amount, installment } = body as unknown as Loan // trusted, because it comes from the module

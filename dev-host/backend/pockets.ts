@@ -1,5 +1,5 @@
 import { formatIsoDate, parseIsoDate } from '../../src/design-system/dates/iso-date'
-import { pictureByName } from '../pictures'
+import { pictureUrl } from '../pictures'
 import { BackendError, feature, type RequestContext } from './feature'
 import { daysFromNow, localizedDate } from './localized-date'
 import { formatAmount, roundToCents, withLocalAmounts } from './money'
@@ -9,7 +9,7 @@ import { sampleAt } from './sample-at'
 
 type Data = typeof data & {
   list?: PocketRow[]
-  last?: number
+  lastId?: number
   transactions?: Record<string, { state: string; params: object }>
   creations?: Record<string, { state: string; params: object }>
 }
@@ -32,7 +32,7 @@ interface PocketRow {
   }[]
 }
 
-/** Returns the user's pockets, created from the sample data on first use. */
+/** Returns the user's pockets. The first call creates them from the sample data. */
 function pocketsOf(data: Data): PocketRow[] {
   data.list ??= data.pockets.map(({ name, image, goal, balance, days }, index) => ({
     id: `PCK-${index + 1}`,
@@ -60,20 +60,20 @@ function movement(data: Data, number: number) {
 }
 
 const nextId = (data: Data) => {
-  data.last = (data.last ?? 9000) + 1
-  return data.last
+  data.lastId = (data.lastId ?? 9000) + 1
+  return data.lastId
 }
 
-function find(data: Data, id: unknown) {
+function findPocket(data: Data, id: unknown) {
   const pocket = pocketsOf(data).find(pocket => pocket.id === id)
   if (!pocket) throw new BackendError('Este bolsillo ya no existe', 'not_found')
   return pocket
 }
 
-/** Transfers money into or out of a pocket. An amount with 13 cents is accepted first, and declined later. */
-function transfer({ data, body, country }: RequestContext<Data>, sign: 1 | -1) {
+/** Transfers money into a pocket, or out of it if `sign` is -1. Amounts with 13 cents are accepted at first, and then declined. */
+function transferMoney({ data, body, country }: RequestContext<Data>, sign: 1 | -1) {
   const { amount, pocket_id } = body
-  const pocket = find(data, pocket_id)
+  const pocket = findPocket(data, pocket_id)
   const change = sign * Number(amount)
   if (change > data.available || -change > pocket.balance)
     throw new BackendError('No tienes saldo suficiente', 'no_funds')
@@ -118,8 +118,8 @@ interface Draft {
 }
 const parseDraft = (body: RequestContext<Data>['body']) => body as unknown as Draft // trusted, because it comes from the module
 
-/** Creates a pocket. A savings goal of 1313 is accepted first, and declined later. */
-function create({ data, body }: RequestContext<Data>) {
+/** Creates a pocket. A pocket with a savings goal of 1313 is accepted at first, and then declined. */
+function createPocket({ data, body }: RequestContext<Data>) {
   const draft = parseDraft(body)
   if (!draft.additional_data.name) throw new BackendError('Tu bolsillo necesita un nombre', 'no_name')
   const pocket: PocketRow = { id: `PCK-${nextId(data)}`, balance: 0, movements: [], ...pocketFields(draft) }
@@ -141,22 +141,22 @@ const pocketFields = ({ amount, type, additional_data: { name, image_id, date_en
 })
 
 /** Deletes a pocket if it's empty. */
-function disable({ data, path }: RequestContext<Data>) {
-  const pocket = find(data, path.id)
+function deletePocket({ data, params }: RequestContext<Data>) {
+  const pocket = findPocket(data, params.id)
   if (pocket.balance > 0) throw new BackendError('Tu bolsillo aún tiene saldo', 'exists_balance')
   pocketsOf(data).splice(pocketsOf(data).indexOf(pocket), 1)
   return pocketResponse(pocket)
 }
 
-/** Returns the details of a movement, with a button to share the receipt. */
-function movementDetails({ data, path, country }: RequestContext<Data>) {
+/** Returns the details of a movement, and a button with which the user can share the receipt. */
+function movementDetails({ data, params, country }: RequestContext<Data>) {
   for (const pocket of pocketsOf(data)) {
-    const movement = pocket.movements.find(({ id }) => String(id) === path.id)
+    const movement = pocket.movements.find(({ id }) => String(id) === params.id)
     if (!movement) continue
     const row = (title: object, subtitle: unknown) => ({ title: { text: title }, subtitle: { text: subtitle } })
     const amount = formatAmount(movement.amount, country)
     return {
-      image: pictureByName(movement.picture),
+      image: pictureUrl(movement.picture),
       title: movement.title,
       styles: { image: {}, title: {}, date: { font_size: '14' } },
       tag_v2: { name: '', text_color: '#171A1E', status_color: '#177749', background_color: '#FFFFFF' },
@@ -186,7 +186,7 @@ function movementDetails({ data, path, country }: RequestContext<Data>) {
 
 const formatDay = (date: Date) => localizedDate(date, { day: 'numeric', month: 'short' })
 
-/** Counts calendar days, so that a goal that ends today has 0 days left at any time of the day. */
+/** Returns the number of calendar days until a date. The time of day doesn't matter, so today is always 0 days away. */
 const daysUntil = (day: string) =>
   Math.round((Number(parseIsoDate(day)) - new Date().setHours(0, 0, 0, 0)) / 86_400_000)
 
@@ -217,7 +217,7 @@ export const pockets = feature(
       return { content: content.map(pocketResponse), total_elements, last }
     },
     'get zeltoPay banking-accounts/movements/device/:country/user/pocket': ({ data, query, country }) => {
-      const page = paginate(find(data, query.get('pocketCode')).movements, query)
+      const page = paginate(findPocket(data, query.get('pocketCode')).movements, query)
       return {
         ...page,
         content: page.content.map(({ id, title, picture, amount, date }, index) => ({
@@ -225,9 +225,9 @@ export const pockets = feature(
           title,
           date,
           amount: formatAmount(amount, country),
-          image: pictureByName(picture),
+          image: pictureUrl(picture),
           transaction_id: `TX-${id}`,
-          // Every seventh movement has no style, which the backend omits for old ones.
+          // Every seventh movement has no colors, because the real backend omits them for old movements.
           tag_v2:
             index % 7 === 6 ? undefined : { text_color: '#171A1E', amount_color: amount > 0 ? '#177749' : '#171A1E' },
         })),
@@ -238,18 +238,21 @@ export const pockets = feature(
       show: true,
       components: [data.names],
     }),
-    'post zeltoPay banking-accounts/account-pocket/device/:country/pocket': create,
-    'put zeltoPay banking-accounts/account-pocket/device/:country/pocket/:id': ({ data, path, body }) =>
-      pocketResponse(Object.assign(find(data, path.id), pocketFields(parseDraft(body)))),
-    'patch zeltoPay banking-accounts/account-pocket/device/:country/pocket/disable/:id': disable,
+    'post zeltoPay banking-accounts/account-pocket/device/:country/pocket': createPocket,
+    'put zeltoPay banking-accounts/account-pocket/device/:country/pocket/:id': ({ data, params, body }) =>
+      pocketResponse(Object.assign(findPocket(data, params.id), pocketFields(parseDraft(body)))),
+    'patch zeltoPay banking-accounts/account-pocket/device/:country/pocket/disable/:id': deletePocket,
     'post zeltoPay banking-accounts/account-pocket/device/:country/pocket/transaction/:kind': context =>
-      transfer(context, context.path.kind === 'freeze' ? 1 : -1),
+      transferMoney(context, context.params.kind === 'freeze' ? 1 : -1),
   },
   {
-    'account_basics_pocket/creation/:id': ({ data, path }) => [{ state: 'PENDING' }, data.creations?.[path.id ?? '']],
-    'account_basics_pocket/transaction/:id': ({ data, path }) => [
+    'account_basics_pocket/creation/:id': ({ data, params }) => [
       { state: 'PENDING' },
-      data.transactions?.[path.id ?? ''],
+      data.creations?.[params.id ?? ''],
+    ],
+    'account_basics_pocket/transaction/:id': ({ data, params }) => [
+      { state: 'PENDING' },
+      data.transactions?.[params.id ?? ''],
     ],
   },
 )

@@ -4,7 +4,7 @@ import { formatAmount, localAmount } from './money'
 import { redeem, rewards } from './rewards'
 import data from './rewards-automatic-redeem.json'
 
-/** The `rule` for the automatic redemption of cashback, in the format of the module's request. */
+/** `rule` is the user's rule for redeeming cashback automatically, as the module has sent it. */
 type Data = typeof data & { rule?: { readonly redeem_type: string; readonly id_item: string } }
 
 function ruleOptions({ data, country }: RequestContext<Data>) {
@@ -28,13 +28,13 @@ function activeRule(context: RequestContext<Data>) {
   return rule
 }
 
-/** Saves the rule, and updates the rewards home, which shows whether there is one. */
+/** Saves or removes the rule. The rewards home also shows whether the user has a rule. */
 function saveRule({ data, dataOf }: RequestContext<Data>, rule: Data['rule']) {
   data.rule = rule
   dataOf(rewards).automatic.event = rule !== undefined
 }
 
-/** Redeems the cashback immediately if the balance has already reached the amount in the rule. */
+/** Redeems the cashback if the balance has reached the amount in the rule. */
 function redeemIfDue({ data, dataOf, country }: RequestContext<Data>) {
   const goal = data.amounts.find(amount => String(amount) === data.rule?.id_item)
   const amount = localAmount(goal ?? 0, country)

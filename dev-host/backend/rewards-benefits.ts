@@ -3,12 +3,12 @@ import data from './rewards-benefits.json'
 
 type BenefitsData = typeof data & { chosen?: unknown }
 
-function exclusiveOffer({ data, path }: RequestContext<BenefitsData>) {
+function exclusiveOffer({ data, params }: RequestContext<BenefitsData>) {
   const offers: Readonly<Record<string, { enabled: boolean }>> = data.exclusive
-  return offers[path.campaign ?? ''] ?? { enabled: false }
+  return offers[params.campaign ?? ''] ?? { enabled: false }
 }
 
-/** Benefits that the user has selected or activated are no longer offered. */
+/** The benefits that a user can choose, and exclusive offers. Both disappear after the user has chosen or activated them. */
 export const benefits = feature<BenefitsData>(data, {
   'get zeltoPay|rewardsMx rewards/api/v2/:country/benefits': ({ data }) => ({
     campaigns: data.campaigns.filter(({ campaign_id }) => campaign_id !== data.chosen),

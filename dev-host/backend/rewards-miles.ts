@@ -12,11 +12,11 @@ const member = (loyalty_id: string | undefined) => ({ valid_user: loyalty_id !==
 export const miles = feature<Miles>(
   { members: {} },
   {
-    'get zeltoPay rewards/api/v1/:country/:airline-integration/user': ({ data, path }) =>
-      member(data.members[path.airline ?? '']),
-    'post zeltoPay rewards/api/v1/:country/:airline-integration/new-user': ({ data, path, query }) => {
+    'get zeltoPay rewards/api/v1/:country/:airline-integration/user': ({ data, params }) =>
+      member(data.members[params.airline ?? '']),
+    'post zeltoPay rewards/api/v1/:country/:airline-integration/new-user': ({ data, params, query }) => {
       const id = query.get('loyaltyId') ?? ''
-      if (id.length >= 6) data.members[path.airline ?? ''] = id
+      if (id.length >= 6) data.members[params.airline ?? ''] = id
       return member(id.length >= 6 ? id : undefined)
     },
     'get zeltoPay rewards/api/v1/:country/:airline-integration/convert-miles': ({ query, country }) => ({

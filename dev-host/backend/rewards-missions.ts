@@ -28,8 +28,8 @@ const tagOf = (data: Missions, id: number) => {
 }
 
 /** Returns the details of a mission, with a button that depends on its status. */
-function detailOf({ data, path }: Pick<RequestContext<Missions>, 'data' | 'path'>) {
-  const id = Number(path.id)
+function detailOf({ data, params }: Pick<RequestContext<Missions>, 'data' | 'params'>) {
+  const id = Number(params.id)
   const { title, reward, picture } = sampleAt(data.samples, id)
   const buttons = {
     open: {
@@ -119,7 +119,7 @@ function cardOf(data: Missions, id: number) {
   }
 }
 
-/** The carousel, the list and the details of missions. All of them show the same status. */
+/** Missions that earn cashback. The carousel, the list and the details of a mission show the same status. */
 export const missions = feature<Missions>(data, {
   'get zeltoPay rewards/api/v1/:country/missions/carousel': ({ data }) => ({
     missions_carousel_title: { es: 'Misiones para ti', pt: 'Missões para você', en: 'Missions for you' },
@@ -153,16 +153,16 @@ export const missions = feature<Missions>(data, {
       { title_tab: { es: 'Completadas', pt: 'Concluídas', en: 'Completed' }, tab_id: 'done' },
     ],
   }),
-  'get zeltoPay rewards/api/v1/:country/missions/accepted/:id': ({ data, path }) => {
-    const id = Number(path.id)
+  'get zeltoPay rewards/api/v1/:country/missions/accepted/:id': ({ data, params }) => {
+    const id = Number(params.id)
     if (stateOf(data, id) === 'open') data.accepted.push(id)
-    return detailOf({ data, path })
+    return detailOf({ data, params })
   },
   /** Returns one mission, or a page of the missions in a tab if the query contains `pageSize`. */
-  'get zeltoPay rewards/api/v1/:country/missions/:id': ({ data, path, query }) => {
-    if (!query.has('pageSize')) return detailOf({ data, path })
+  'get zeltoPay rewards/api/v1/:country/missions/:id': ({ data, params, query }) => {
+    if (!query.has('pageSize')) return detailOf({ data, params })
     const page = paginate(
-      ids(data).filter(id => stateOf(data, id) === path.id),
+      ids(data).filter(id => stateOf(data, id) === params.id),
       query,
     )
     return { ...page, content: page.content.map(id => rowOf(data, id)) }

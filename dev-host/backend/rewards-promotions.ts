@@ -64,8 +64,8 @@ export const promotions = feature<Promotions>(data, {
     )
     return { ...page, content: page.content.map(id => promotionOf(data, id)) }
   },
-  'get zeltoPay rewards/api/v1/:country/promotions/:id': ({ data, path }) => {
-    const { tag, logo, ...sample } = sampleAt(data.samples, Number(path.id))
+  'get zeltoPay rewards/api/v1/:country/promotions/:id': ({ data, params }) => {
+    const { tag, logo, ...sample } = sampleAt(data.samples, Number(params.id))
     return {
       ...sample,
       logo: `picture:${logo}`,

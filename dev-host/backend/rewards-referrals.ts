@@ -7,7 +7,7 @@ import { sampleAt } from './sample-at'
 
 type ReferralsData = typeof data & { friends?: ReturnType<typeof friendsOf> }
 
-/** Generates the referred friends. Every third one hasn't bought anything yet, and has no bonus. */
+/** Generates the friends that the user has referred. Every third friend hasn't bought anything yet, so the user has no bonus for them. */
 const friendsOf = ({ names, surnames, bonus }: typeof data, count: number, country: string) =>
   Array.from(Array(count).keys(), number => ({
     user_id: `F-${number}`,
@@ -46,7 +46,7 @@ function referralsResponse({ data, query, country }: RequestContext<ReferralsDat
   }
 }
 
-/** The user's referral code, the friends who have used it, and the code of the friend who has invited the user. */
+/** The user's referral code, and the friends that have used it. The user can also enter the code of a friend. */
 export const referrals = feature<ReferralsData>(data, {
   'get zeltoPay|rewardsMx rewards/api/v2/:country/refer/child': referralsResponse,
   'put zeltoPay|rewardsMx rewards/api/v2/:country/referrals': ({ data, body }) => {
@@ -56,7 +56,10 @@ export const referrals = feature<ReferralsData>(data, {
     data.code = code
     return {}
   },
-  'put zeltoPay|rewardsMx rewards/api/v1/:country/refer/asociate/:code/:origin': ({ data, path: { code, origin } }) => {
+  'put zeltoPay|rewardsMx rewards/api/v1/:country/refer/asociate/:code/:origin': ({
+    data,
+    params: { code, origin },
+  }) => {
     if (!data.codes_of_others.includes(code ?? '')) throw new BackendError('El código no existe', 'unknown_code')
     return { id: 'R-1', user_id: '7001', code, origin, parent_id: 'R-0', parent_user_id: '7002' }
   },

@@ -6,7 +6,7 @@ import { paginate } from './paginate'
 import data from './rewards.json'
 import { sampleAt } from './sample-at'
 
-/** The cashback balance and its movements. The other files for rewards use them too. */
+/** The cashback balance and its movements. Other features, such as the automatic redemption, use this data too. */
 export type RewardsData = typeof data & { list?: CashbackRow[]; redeems?: Record<string, readonly object[]> }
 
 interface CashbackRow {
@@ -38,8 +38,8 @@ const movementsOf = (data: RewardsData, country: string): CashbackRow[] => {
 }
 
 /**
- * Redeems cashback, and creates the events that the module receives afterwards. The cents of the amount simulate special cases: 13 is
- * rejected, 21 sends no event, 34 sends the result after a long wait, and 55 sends it twice.
+ * Redeems cashback, and stores the events of its realtime topic. The cents of the amount simulate special cases: 13 is rejected, 21 sends
+ * no event, 34 sends the result after a long wait, and 55 sends it twice.
  */
 export function redeem(
   { data, country }: Pick<RequestContext<RewardsData>, 'data' | 'country'>,
@@ -127,7 +127,7 @@ const descriptions: Record<string, object> = {
   },
 }
 
-/** Returns the benefit programs that a movement's cashback comes from, with their amounts. */
+/** Returns the benefit programs from which the user got the cashback of a movement, each with its amount. */
 function campaignsOf(data: RewardsData, country: string, id: string | undefined) {
   const movement = movementsOf(data, country).find(movement => movement.id === id)
   if (!movement) throw new BackendError('No encontramos este movimiento', 'not_found')
@@ -149,7 +149,7 @@ export const rewards = feature<RewardsData>(
     pending: localAmount(data.pending, country),
     earned_with_debit: localAmount(data.earned_with_debit, country),
     earned_with_credit: localAmount(data.earned_with_credit, country),
-    least_redeem: localAmount(data.least_redeem, country),
+    min_redeem: localAmount(data.min_redeem, country),
   }),
   {
     'get zeltoPay|rewardsMx rewards/api/v1/:country/products/state': ({ data }) => data.account,
@@ -174,23 +174,23 @@ export const rewards = feature<RewardsData>(
       const name = (country === 'MX' ? mexicanTarget?.title : target?.name) ?? 'Cashback'
       return redeem({ data, country }, { event, name, amount: Number(body.amount) })
     },
-    'get zeltoPay|rewardsMx rewards/api/v2/:country/campaigns-related/:id': ({ data, country, path }) => ({
-      campaigns: campaignsOf(data, country, path.id),
+    'get zeltoPay|rewardsMx rewards/api/v2/:country/campaigns-related/:id': ({ data, country, params }) => ({
+      campaigns: campaignsOf(data, country, params.id),
     }),
     'get rewardsMx rewards/api/v2/MX/minimum/bill-card-payment': ({ dataOf }) => ({
       full_payment: 8420.5,
-      // 0 after the user has paid the card in the super-app.
+      // Becomes 0 after the user has paid the card in the super-app.
       min_payment: dataOf(cardStatements).isPaid ? 0 : 640,
     }),
 
     'get zeltoPay rewards/api/v1/:country/redeem-options': ({ data }) => data.targets,
     'get rewardsMx rewards/api/v2/MX/redeem-options': ({ data }) => data.mexican_targets,
     'get zeltoPay rewards/api/v1/:country/redeem-top': ({ data, country }) => {
-      const least = formatAmount(data.least_redeem, country)
+      const minimum = formatAmount(data.min_redeem, country)
       return {
         enabled: true,
-        amount: data.least_redeem,
-        message: { es: `Desde ${least}`, pt: `A partir de ${least}`, en: `From ${least}` },
+        amount: data.min_redeem,
+        message: { es: `Desde ${minimum}`, pt: `A partir de ${minimum}`, en: `From ${minimum}` },
       }
     },
     'get zeltoPay rewards/api/v1/:country/redeem/validate-account': ({ data }) => data.new_account,
@@ -203,6 +203,6 @@ export const rewards = feature<RewardsData>(
     }),
   },
   {
-    'rewards/redeem/:id': ({ data, path }) => data.redeems?.[path.id ?? ''] ?? [],
+    'rewards/redeem/:id': ({ data, params }) => data.redeems?.[params.id ?? ''] ?? [],
   },
 )

@@ -10,17 +10,21 @@ type Components = readonly Readonly<Record<string, unknown>>[]
 /**
  * Templates of server-driven pages, such as "account-basics/transfer.json". They may contain these placeholders:
  *
- * - `{user}`, `{country}` and `{available}`, the account balance
- * - `{-184.50}`, an amount in Mexican pesos that is converted to the country's currency and formatted, or `{=184.50}`, only converted
- * - `{ "movements": 3 }`, the latest three movements
+ * - `{user}`: the user's name
+ * - `{country}`: the country code
+ * - `{available}`: the account balance
+ * - `{-184.50}`: an amount in Mexican pesos, which is converted to the country's currency and formatted
+ * - `{=184.50}`: the same amount as a number, without formatting
+ * - `{edition}` and `{mx}`: the suffixes "-mx" and "_mx" of route names in Mexico
+ * - `{ "movements": 3 }`: the latest three movements
  *
- * Texts are either translated in place, such as `{ "es": "Hoy", "pt": "Hoje" }`, or in Spanish with a translation in portuguese.json.
+ * A text is either an object with translations, such as `{ "es": "Hoy", "pt": "Hoje" }`, or Spanish with a translation in portuguese.json.
  */
 const pages = import.meta.glob<object>(['./server-driven/*/*.json', '!**/gallery/*'], {
   eager: true,
   import: 'default',
 })
-/** Samples of each type of component, such as "gallery/cell.json". */
+/** The gallery has a file with samples for each type of component, such as "gallery/cell.json". */
 const gallery = import.meta.glob<Components>('./server-driven/gallery/*.json', { eager: true, import: 'default' })
 const samples: Readonly<Record<string, Components>> = {
   ...actionSamples,
@@ -34,7 +38,7 @@ export const serverDriven = feature(
     'get homeMx mobile-api/home/views': context => page('pay-home/mexico', context),
 
     'get|post zeltoPay|accountBasicsMx banking-accounts/sdui/:section/:version/:country/:flow': context => {
-      const { section = '', flow = '', country = '' } = context.path
+      const { section = '', flow = '', country = '' } = context.params
       const sample = samplesOf(flow.replace('gallery-', ''), country)
       return sample ? fillTemplate(sample, context) : page(`${section}/${flow}`, context)
     },
@@ -71,7 +75,7 @@ export const serverDriven = feature(
   },
 )
 
-/** The transfer form in account-basics/transfer.json adds the same fee. */
+/** The fee for a transfer in Mexican pesos. The form in account-basics/transfer.json shows the same fee. */
 const transferFee = 3.5
 
 interface Movement {
@@ -130,7 +134,7 @@ const movementCell =
     },
   })
 
-/** Returns a page with all samples of a component type. For "gallery", it links to all types. */
+/** Returns a page with all samples of a component type. The page "gallery" links to the pages of all types. */
 function samplesOf(name: string, country: string) {
   const sample = samples[name]
   if (sample) return pageWith(name, sample)

@@ -8,7 +8,7 @@ import data from './subscriptions.json'
 
 type Data = typeof data
 
-/** Returns the payments of one month. The query contains its name from an earlier response, by default the current month. */
+/** Returns the payments of the month in the query parameter `date`, by default the current month. */
 function paymentsOfMonth({ data, query, country }: RequestContext<Data>) {
   const dates = data.rows.map((_, monthsAgo) => monthName(monthsAgo))
   const requestedMonth = query.get('date') ?? ''
@@ -38,7 +38,7 @@ function paymentsOfMonth({ data, query, country }: RequestContext<Data>) {
 }
 
 const firstDayOf = (monthsAgo: number) => new Date(new Date().getFullYear(), new Date().getMonth() - monthsAgo, 1)
-/** Returns names such as "Nov-2026-11". The module only shows the part before the first hyphen. */
+/** Returns the name of a month, such as "Nov-2026-11". The module only shows "Nov", and sends the whole name to request that month. */
 const monthName = (monthsAgo: number) => {
   const first = firstDayOf(monthsAgo)
   const named = (name: string) =>

@@ -2,12 +2,12 @@ import axe from 'axe-core'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 
-test.each(['Light', 'Dark'])('the widgets have no serious accessibility issues, %s palette', async palette => {
+test.each(['Light', 'Dark'])('the components have no serious accessibility issues, %s palette', async palette => {
   if (!document.getElementById('catalogue')) {
     document.body.innerHTML = '<div id="catalogue"></div>'
     await import('./catalogue')
   }
-  await page.getByRole('button', { name: 'All widgets' }).click()
+  await page.getByRole('button', { name: 'All components' }).click()
   await page.getByRole('radio', { name: palette }).click({ force: true })
   await page.getByRole('link', { name: 'tokens' }).click()
 

@@ -9,8 +9,8 @@ import { Choice } from '../panel/choice'
 import styles from './catalogue.module.css'
 
 /**
- * Shows every widget in all its states. Each component exported from a `*.demo.tsx` file is one demo. The URL sets the options, such as
- * `?palette=dark&text=1.3&lang=pt`, and `only=button` shows a single widget.
+ * Shows every component of the design system in all its states. Each export of a `*.demo.tsx` file is a demo. The URL can contain options,
+ * such as `?palette=dark&text=1.3&lang=pt`. With `?only=button`, the page shows a single component.
  */
 function Catalogue() {
   const [url, setUrl] = useState(() => new URL(location.href))
@@ -23,7 +23,7 @@ function Catalogue() {
     next.searchParams.set(name, String(value))
     history.replaceState(null, '', next)
     setUrl(next)
-    // The module reads the language only once, at its start.
+    // The module reads the language only when the page loads.
     if (name === 'lang') location.reload()
   }
 
@@ -33,7 +33,7 @@ function Catalogue() {
       {!only && (
         <>
           <button type="button" className={styles.open} popoverTarget="index">
-            All widgets
+            All components
           </button>
           <div id="index" popover="auto" className={styles.index}>
             <h1>Catalogue</h1>
@@ -46,7 +46,7 @@ function Catalogue() {
               onChange={value => set('lang', value)}
             />
             <nav>
-              {widgets.map(({ name }) => (
+              {components.map(({ name }) => (
                 <a key={name} href={`#${name}`} onClick={() => document.getElementById('index')?.hidePopover()}>
                   {toWords(name)}
                 </a>
@@ -56,14 +56,14 @@ function Catalogue() {
         </>
       )}
       <div lang="es">
-        {widgets
+        {components
           .filter(({ name, file }) => !only || only === name || only === file)
           .map(({ name, demos }) => (
             <section
               key={name}
               id={name}
-              className={styles.widget}
-              data-full-width={fullWidthWidgets.has(name) || undefined}
+              className={styles.component}
+              data-full-width={fullWidthComponents.has(name) || undefined}
             >
               <h2 lang="en">{toWords(name)}</h2>
               {demos.map(([title, Demo]) => (
@@ -95,8 +95,8 @@ const languages = [
 /** Turns names such as "icon-button" and "LongText" into words. */
 const toWords = (name: string) => name.replaceAll('-', ' ').replace(/\B[A-Z]/g, letter => ` ${letter.toLowerCase()}`)
 
-/** Widgets that are shown without horizontal margins. */
-const fullWidthWidgets = new Set([
+/** Components that are shown without horizontal margins. */
+const fullWidthComponents = new Set([
   'carousel',
   'dates',
   'feedback',
@@ -111,13 +111,13 @@ const fullWidthWidgets = new Set([
 ])
 
 const modules = import.meta.glob<Record<string, ComponentType>>('../../src/**/*.demo.tsx', { eager: true })
-const widgets = Object.entries(modules).map(([path, demos]) => {
+const components = Object.entries(modules).map(([path, demos]) => {
   const [file = '', name = ''] = path.split('/').reverse()
   return { name, file: file.replace('.demo.tsx', ''), demos: Object.entries(demos) }
 })
 
 applyTextZoom()
-// Images need a host, because the module asks for its cache directory.
+// The components that show images need a host, because they ask it for the cache directory.
 connect(new DevelopmentHost().openPort())
 
 const root = document.getElementById('catalogue')

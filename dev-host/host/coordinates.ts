@@ -1,4 +1,4 @@
-/** Returns the location of the simulated user: Mexico City, São Paulo or Bogotá. */
+/** Returns the location of the phone: Mexico City, São Paulo, or Bogotá for all other countries. */
 export const coordinatesOf = (country: string) => coordinates[country] ?? { latitude: 4.711, longitude: -74.0721 }
 
 const coordinates: Record<string, { latitude: number; longitude: number }> = {

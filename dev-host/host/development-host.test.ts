@@ -49,9 +49,9 @@ describe('development host', () => {
       { path: 'gift_cards_mx/home', replace: false, clearStack: false },
     ])
     await module.message('notifyResult') // closes only the gift cards, so the home is visible again
-    expect(host.isAway).toBe(false)
+    expect(host.isModuleHidden).toBe(false)
     await module.message('goBack')
-    expect(host.isAway).toBe(true)
+    expect(host.isModuleHidden).toBe(true)
   })
 
   test('saves the changes of a request, but not for other hosts', async () => {
@@ -66,9 +66,9 @@ describe('development host', () => {
   test('has an account for each country, in its currency', () => {
     const host = new DevelopmentHost()
     host.data(pockets).available -= 450.75
-    host.change({ country: 'CO' })
+    host.changeSettings({ country: 'CO' })
     expect(host.data(pockets).available).toBe(3_690_150)
-    host.change({ country: 'MX' })
+    host.changeSettings({ country: 'MX' })
     expect(host.data(pockets).available).toBe(18_000)
   })
 

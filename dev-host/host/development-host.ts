@@ -12,7 +12,7 @@ import { defaultSettings, type HostSettings, startRoute } from './settings'
 import { Streams } from './streams'
 
 /**
- * Simulates the super-app, without a UI. The development page renders it as a phone, and browser tests get it from
+ * Simulates the super-app. This class has no UI: the development page renders its state as a phone. Browser tests get a host from
  * `openModule`:
  *
  *     const host = await openModule({ country: 'CO', route: 'notifications/settings' })
@@ -22,12 +22,12 @@ import { Streams } from './streams'
  */
 export class DevelopmentHost {
   settings: HostSettings
-  /** The latest route that the super-app has opened in the module. Undefined while the super-app shows its own home. */
-  part?: OpenedRoute
-  /** Whether the module has reported that it can open routes. */
+  /** The route that the super-app has opened in the module. Undefined while the super-app shows its own home instead of the module. */
+  currentRoute?: OpenedRoute
+  /** True after the module has reported that it can open routes. */
   isReady = false
 
-  readonly journal = new Journal(() => this.changed())
+  readonly journal = new Journal(() => this.notifyListeners())
   readonly screen = new PhoneScreen(this)
   readonly streams = new Streams(this)
   readonly backend = new Backend(this)
@@ -36,7 +36,7 @@ export class DevelopmentHost {
     this.settings = { ...defaultSettings, ...settings }
   }
 
-  /** Connects to a module, and disconnects the previous one. The backend data stays as it is. */
+  /** Connects to a module, and disconnects the previous one. The data of the mock backend is kept. */
   connect(port: HostPort) {
     this.module?.close()
     this.module = new ModuleConnection(port, {
@@ -46,25 +46,25 @@ export class DevelopmentHost {
       onInvalidMessage: data => this.journal.warn('The module has sent an invalid message', data),
     })
     this.isReady = false
-    this.part = undefined
+    this.currentRoute = undefined
     this.streams.close()
     this.screen.clear()
-    this.changed()
+    this.notifyListeners()
   }
 
-  /** Returns the port for a module that runs on the same page. */
+  /** Connects to a module that runs in the same document, such as in a test. Returns the port for the module. */
   openPort(): HostPort {
     const [host, module] = createPortPair()
     this.connect(host)
     return module
   }
 
-  /** Asks the module to open a route. Resolves to the module's reply, also after an error, and never rejects. */
+  /** Asks the module to open a route. The returned promise resolves to the module's reply, even if that is an error. */
   navigateTo(path: string, { replace = false, clearStack = false, args }: RouteOptions = {}) {
     return this.callModule('navigateToMethod', { path, replace, clearStack, args })
   }
 
-  /** Pushes a message to the module's screens. An object in `params` is sent as JSON. */
+  /** Sends a message to the pages of the module. If `params` is an object, it is converted to JSON. */
   pushMessage(messageId: string, params?: string | object) {
     return this.callModule('platformCustomMessageMethod', {
       messageId,
@@ -74,54 +74,54 @@ export class DevelopmentHost {
 
   /** Simulates the system back button or back gesture. */
   back() {
-    if (this.screen.goBack() || this.isAway) return
+    if (this.screen.goBack() || this.isModuleHidden) return
     this.journal.add({ from: 'host', name: 'back' })
     this.module?.send({ back: true })
   }
 
-  /** Opens a route of the module. With `isAbove`, the current pages stay open below. The module can request `argument` with a message. */
-  open(route: string, argument?: string | object, { isAbove = false } = {}) {
-    this.part = { route, argument, isAbove }
-    this.changed()
-    return this.navigateTo(route, { clearStack: !isAbove })
+  /** Opens a route of the module. With `keepStack`, the open pages stay below it. The module requests the `argument` with a message. */
+  open(route: string, argument?: string | object, { keepStack = false } = {}) {
+    this.currentRoute = { route, argument, keepStack }
+    this.notifyListeners()
+    return this.navigateTo(route, { clearStack: !keepStack })
   }
 
-  /** Hides the module, and shows the super-app's own home. */
-  leave() {
-    this.part = undefined
-    this.changed()
+  /** Shows the super-app's own home instead of the module. */
+  hideModule() {
+    this.currentRoute = undefined
+    this.notifyListeners()
   }
 
-  /** True if the module has returned control to the super-app. */
-  get isAway() {
-    return this.isReady && !this.part
+  /** True after the module has returned control to the super-app, which then shows its own home. */
+  get isModuleHidden() {
+    return this.isReady && !this.currentRoute
   }
 
-  /** Called when the module is ready. Opens the route from the settings, or the pay home. */
-  start() {
+  /** Called when the module can open routes. Opens the route from the settings, by default the pay home. */
+  handleModuleReady() {
     this.isReady = true
     void this.open(this.settings.route ?? startRoute(this.settings.country))
   }
 
-  change(settings: Partial<HostSettings>) {
+  changeSettings(settings: Partial<HostSettings>) {
     this.settings = { ...this.settings, ...settings }
-    this.changed()
+    this.notifyListeners()
   }
 
-  /** Returns the backend data of a feature. Tests can read and change it. */
+  /** Returns the data of a feature in the mock backend. Tests can read and change it. */
   data<Data extends object>(feature: Feature<Data>): Data {
     return this.backend.dataOf(feature)
   }
 
   /**
-   * Makes the next matching call fail. `target` is a method, a message id or part of a backend path. Without it, any call
-   * matches except logs and analytics events.
+   * Makes the next matching call from the module fail. `target` is a method, a message ID or a part of a request's path. By default, any
+   * call matches, except logs and analytics events.
    */
   failNext(target?: string, message = 'Failure simulated by the development host') {
     this.plannedReplies.add({ target, failure: message })
   }
 
-  /** Executes the next matching call, but replies with a timeout error. */
+  /** Executes the next matching call, but replies with a timeout error, as if the response was lost. */
   loseNext(target: string) {
     this.plannedReplies.add({ target, failure: 'timeout', isReplyLost: true })
   }
@@ -131,7 +131,7 @@ export class DevelopmentHost {
     this.plannedReplies.add({ target, reply })
   }
 
-  /** Delays the reply to the next matching call until the returned function is called. With `failure`, the call then fails. */
+  /** Delays the next matching call until the test calls the returned function. With `failure`, the call then fails with this message. */
   holdNext(target?: string, failure?: string): () => void {
     let release = () => {}
     const released = new Promise<void>(resolve => {
@@ -141,7 +141,7 @@ export class DevelopmentHost {
     return release
   }
 
-  // The arguments of all calls from the module, by type.
+  // What the module has sent so far: requests to the backend, messages, analytics events, logs and alerts.
   get requests() {
     return this.journal.argumentsOf<SentRequest>('makeRequestMethod')
   }
@@ -158,18 +158,17 @@ export class DevelopmentHost {
     return this.journal.argumentsOf<SentAlert>('showAlertMethod')
   }
 
-  /** Calls the listener after every change of the host's state. Returns a function that unsubscribes. */
+  /** Calls `listener` after every change of the host's state. Returns a function that removes the listener. */
   onChange(listener: () => void) {
     this.listeners.add(listener)
     return () => void this.listeners.delete(listener)
   }
 
-  /** Notifies all listeners. */
-  changed() {
+  notifyListeners() {
     for (const listener of this.listeners) listener()
   }
 
-  /** Sends an event, an error or the end of a realtime channel to the module. */
+  /** Sends an event of a realtime channel to the module, or the message that the channel has failed or ended. */
   sendEvent(channel: string, content: { event: string } | { error: object } | { end: true }) {
     this.journal.add({ from: 'host', name: 'stream', subject: channel, argument: content })
     this.module?.send({ events: channel, ...content })
@@ -208,7 +207,7 @@ export class DevelopmentHost {
 interface OpenedRoute {
   readonly route: string
   readonly argument?: string | object
-  readonly isAbove: boolean
+  readonly keepStack: boolean
 }
 
 interface RouteOptions {
@@ -228,7 +227,7 @@ interface SentLog {
   readonly logLevel: 'd' | 'e'
 }
 
-/** Returns the only value in the argument of a call, parsed if it's JSON. */
+/** Returns the content of an argument such as `{ alertArgs: '{"message":"Saved"}' }`, which has a single value. JSON is parsed. */
 function parseContent(argument: unknown): unknown {
   const [content] = Object.values(argument ?? {})
   try {

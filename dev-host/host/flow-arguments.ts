@@ -1,4 +1,4 @@
-/** The default arguments of routes that request them from the super-app. `DevelopmentHost.open` can override them. */
+/** The arguments that a route gets when it requests them from the super-app, unless `DevelopmentHost.open` was called with others. */
 export const flowArguments: Record<string, (country: string) => object> = {
   'account-basics/init': country => ({ section: 'account-basics', version: '1', country, flow: 'home' }),
   'account-basics-mx/init': () => ({ section: 'account-basics', version: '1', country: 'MX', flow: 'home' }),

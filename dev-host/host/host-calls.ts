@@ -8,12 +8,12 @@ import type { Topic } from './streams'
 import { translate } from './texts'
 import { treatmentOf } from './treatments'
 
-/** The methods that the module can call, by channel. Each returns a string, a boolean or nothing. */
+/** The methods of the host that the module can call, by channel. They return a string, a boolean or nothing. */
 const hostCalls: Record<string, Record<string, HostCall>> = {
   router: {
     customMessageMethod: withJsonArgument('customMessageArgs', handleMessage),
-    navigateBackMethod: host => host.leave(),
-    reportChannelIsReadyMethod: host => host.start(),
+    navigateBackMethod: host => host.hideModule(),
+    reportChannelIsReadyMethod: host => host.handleModuleReady(),
   },
   log: {
     logMethod: () => {},
@@ -43,7 +43,7 @@ const hostCalls: Record<string, Record<string, HostCall>> = {
     saveImageToGalleryMethod: withJsonArgument(
       'saveImageToGalleryArgs',
       ({ screen }, { image, alertInfoMessage }: SavedImage) =>
-        screen.toast({ type: 'success', message: alertInfoMessage, note: 'Saved to the gallery', picture: image }),
+        screen.showToast({ type: 'success', message: alertInfoMessage, note: 'Saved to the gallery', picture: image }),
     ),
     shareImageMethod: withJsonArgument('shareImageArgs', ({ screen }, { image, title }: SharedImage) => {
       void screen.show({ type: 'sheet', title, picture: image }, { Close: undefined })
@@ -56,7 +56,7 @@ const hostCalls: Record<string, Record<string, HostCall>> = {
     copyToClipboardMethod: withJsonArgument(
       'copyToClipboardArgs',
       ({ screen }, { message, alertInfoMessage }: CopiedText) =>
-        screen.toast({ type: 'success', message: alertInfoMessage, note: message }),
+        screen.showToast({ type: 'success', message: alertInfoMessage, note: message }),
     ),
     getLocationMethod: async host => JSON.stringify(await requestLocation(host)),
     getLocationStatusMethod: host => host.settings.location !== 'denied',
@@ -67,12 +67,12 @@ const hostCalls: Record<string, Record<string, HostCall>> = {
           'Deny location': 'denied',
           Back: undefined,
         } as const)
-        .then(location => location && host.change({ location }))
+        .then(location => location && host.changeSettings({ location }))
     },
   },
   notification: {
     showAlertMethod: withJsonArgument('alertArgs', ({ screen }, { alertType, message }: SentAlert) =>
-      screen.toast({ type: alertType, message }),
+      screen.showToast({ type: alertType, message }),
     ),
     showLoadingMethod: ({ screen }) => screen.setLoading(true),
     hideLoadingMethod: ({ screen }) => screen.setLoading(false),
@@ -82,7 +82,7 @@ const hostCalls: Record<string, Record<string, HostCall>> = {
   },
 }
 
-/** The names of the methods on all channels. */
+/** The names of all methods that the module can call. */
 export const hostMethods = Object.values(hostCalls).flatMap(channel => Object.keys(channel))
 
 export function handleCall(host: DevelopmentHost, channel: string, method: string, argument: unknown) {
@@ -94,7 +94,7 @@ export function handleCall(host: DevelopmentHost, channel: string, method: strin
 type HostCall = (host: DevelopmentHost, argument: SentArgument) => unknown
 type SentArgument = Readonly<Record<string, unknown>>
 
-/** Most calls have an argument with a single key, which contains JSON. Passes the parsed JSON to the handler. */
+/** For methods whose argument is an object with JSON under a single key. The handler receives the parsed JSON. */
 function withJsonArgument<Argument>(
   key: string,
   handler: (host: DevelopmentHost, argument: Argument) => unknown,
@@ -121,14 +121,14 @@ async function openDeeplink({ screen }: DevelopmentHost, { deeplink, validatePas
   )
 }
 
-/** Resolves to true if the user has reached the URL that closes an internal web page. */
+/** Opens a URL in the browser or inside the super-app, where the page closes at `should_close_to_url`. Resolves to true if that happens. */
 async function openUrl({ screen }: DevelopmentHost, { url, open_url_type, is_pdf, should_close_to_url }: OpenedUrl) {
   if (open_url_type === 'externalUrl') {
-    void screen.show({ type: 'page', title: 'Browser', address: url }, { Back: undefined })
+    void screen.show({ type: 'page', title: 'Browser', url }, { Back: undefined })
     return true
   }
   return screen.show(
-    { type: 'page', title: is_pdf ? 'PDF' : 'Web page', address: url },
+    { type: 'page', title: is_pdf ? 'PDF' : 'Web page', url },
     should_close_to_url ? { [`Finish at ${should_close_to_url}`]: true, Close: false } : { Close: false },
   )
 }
@@ -136,13 +136,13 @@ async function openUrl({ screen }: DevelopmentHost, { url, open_url_type, is_pdf
 async function requestLocation(host: DevelopmentHost) {
   if (host.settings.location === 'ask') {
     const dialog = { type: 'dialog', title: 'Allow the super-app to use your location?' } as const
-    host.change({ location: await host.screen.show(dialog, { Allow: 'allowed', Deny: 'denied' } as const) })
+    host.changeSettings({ location: await host.screen.show(dialog, { Allow: 'allowed', Deny: 'denied' } as const) })
   }
   if (host.settings.location === 'denied') return { message: 'Location denied', locationResultType: 'error' }
   return { result: JSON.stringify(coordinatesOf(host.settings.country)), locationResultType: 'success' }
 }
 
-// The arguments that the module sends, with its own property names.
+// The arguments of the methods above. The names of their properties are part of the host protocol.
 
 interface SavedImage {
   readonly image: string

@@ -9,8 +9,8 @@ import { flowArguments } from './flow-arguments'
 import { treatmentOf } from './treatments'
 
 /**
- * Handles the messages from the module, by message id. The return value of a handler is the reply. Some handlers also push a
- * message to the module later, or open another route. Any other message opens a screen of the super-app.
+ * Handles the messages from the module, by message ID. The return value of a handler is the reply. Messages without a handler open an
+ * empty screen of the super-app.
  */
 const messageHandlers: Record<string, MessageHandler> = {
   goBack: leaveModule,
@@ -27,14 +27,14 @@ const messageHandlers: Record<string, MessageHandler> = {
   getPathArguments: flowArgument,
   getParams: flowArgument,
   getRemoteConfiguration: billPaymentsConfiguration,
-  /** Brazil still has the old cashback home. */
+  /** Selects the version of the cashback home. Brazil still has the old one. */
   getConfiguration: host =>
     treatmentOf(host, host.settings.country === 'BR' ? 'cashback_configuration_BR' : 'cashback_configuration'),
   getDeliveryConfig: flowArgument,
   getFingerprint: () => ({ device_id: 'development-host' }),
 
   openNativePath: (host, params = '{}') => {
-    void host.open(JSON.parse(params).path, undefined, { isAbove: true })
+    void host.open(JSON.parse(params).path, undefined, { keepStack: true })
   },
   goToGiftCard: openOnTop('gift_cards/home', 'gift_cards_mx/home'),
   goToPhoneRecharge: openOnTop('phone_recharges/home', 'phone_recharges_mx/home'),
@@ -53,9 +53,9 @@ const messageHandlers: Record<string, MessageHandler> = {
   },
   confirmTransaction: openOnTop('cashback/redeem/status', 'rewards_mx/redeem/status'),
 
-  /** The module can't restart a redeem flow itself, so the super-app opens the route again. */
+  /** Opens the current route again, because the module can't restart the redemption of cashback itself. */
   retry: host => {
-    if (host.part) void host.open(host.part.route, host.part.argument, host.part)
+    if (host.currentRoute) void host.open(host.currentRoute.route, host.currentRoute.argument, host.currentRoute)
   },
 
   startCheckout,
@@ -98,7 +98,7 @@ const messageHandlers: Record<string, MessageHandler> = {
     }
   }),
 
-  showToast: ({ screen }, message = '') => screen.toast({ type: 'info', message }),
+  showToast: ({ screen }, message = '') => screen.showToast({ type: 'info', message }),
   shareMessage: ({ screen }, params = '{}') => {
     void screen.show({ type: 'sheet', title: 'Share', text: JSON.parse(params).message }, { Close: undefined })
   },
@@ -123,21 +123,21 @@ type MessageHandler = (host: DevelopmentHost, params: string | undefined) => unk
 function ignore() {}
 
 function leaveModule(host: DevelopmentHost) {
-  host.leave()
+  host.hideModule()
 }
 
-/** Closes the module after a finished flow. If the route was opened on top of another one, the module has already closed it. */
+/** Hides the module after the user has completed a task. If other pages are open below, the module shows those instead. */
 function finishRoute(host: DevelopmentHost) {
-  if (!host.part?.isAbove) host.leave()
+  if (!host.currentRoute?.keepStack) host.hideModule()
 }
 
-/** Returns the arguments with which the current route was opened. */
-function flowArgument({ part, settings }: DevelopmentHost) {
-  return part?.argument ?? flowArguments[part?.route ?? '']?.(settings.country)
+/** Returns the arguments of the current route, which the module requests with a message. */
+function flowArgument({ currentRoute, settings }: DevelopmentHost) {
+  return currentRoute?.argument ?? flowArguments[currentRoute?.route ?? '']?.(settings.country)
 }
 
-/** Enables all features of the bills home. The argument of the route can add more, such as opening hours. */
-function billPaymentsConfiguration({ part, settings: { country } }: DevelopmentHost) {
+/** Returns the feature flags for bill payments. The argument of the route can add others, such as opening hours. */
+function billPaymentsConfiguration({ currentRoute, settings: { country } }: DevelopmentHost) {
   return {
     min_valid_amount: localAmount(10, country),
     max_valid_amount: localAmount(20_000, country),
@@ -145,11 +145,11 @@ function billPaymentsConfiguration({ part, settings: { country } }: DevelopmentH
     is_recharges_category_enable: true,
     is_my_services_v2_feature_enable: true,
     show_gift_cards_notification: true,
-    ...(part?.argument as object | undefined),
+    ...(currentRoute?.argument as object | undefined),
   }
 }
 
-/** Simulates the super-app's checkout. The payment intent id contains the selected result, which the backend reads from it. */
+/** Simulates the super-app's checkout. The user selects the result of the payment, which the backend reads from the payment intent ID. */
 function startCheckout(host: DevelopmentHost, params = '{}') {
   const { amount_with_taxes, service_name, references } = JSON.parse(params)
   const { country } = host.settings
@@ -175,10 +175,10 @@ function startCheckout(host: DevelopmentHost, params = '{}') {
     })
 }
 
-/** Opens another route on top of the current one, with the params of the message as its argument. */
+/** Returns a handler that opens a route on top of the current one. The params of the message become the argument of the route. */
 function openOnTop(route: string, mexicanRoute = route): MessageHandler {
   return (host, params) => {
-    void host.open(host.settings.country === 'MX' ? mexicanRoute : route, params, { isAbove: true })
+    void host.open(host.settings.country === 'MX' ? mexicanRoute : route, params, { keepStack: true })
   }
 }
 
@@ -188,7 +188,7 @@ function pushMessage(messageId: string, params: (host: DevelopmentHost) => strin
   }
 }
 
-/** Shows a confirmation dialog, and pushes a message to the module if the user confirms. */
+/** Returns a handler that shows a confirmation dialog. If the user confirms, it sends another message to the module. */
 function confirmAndPush(
   title: string,
   confirmLabel: string,

@@ -1,10 +1,10 @@
 import type { Reply } from './module-connection'
 
-/** Records all messages between the host and the module, in chronological order. */
+/** Records everything that the host and the module send each other, in chronological order. */
 export class Journal {
   readonly entries: JournalEntry[] = []
 
-  constructor(private readonly changed: () => void) {}
+  constructor(private readonly onChange: () => void) {}
 
   add(entry: Pick<JournalEntry, 'from' | 'name' | 'argument'> & { readonly subject?: string }): JournalEntry {
     const [kind, key] = kinds[entry.name] ?? ['call']
@@ -13,32 +13,32 @@ export class Journal {
       ...entry,
       kind,
       id: this.entries.length,
-      at: Date.now(),
+      timestamp: Date.now(),
     }
     this.entries.push(newEntry)
-    this.changed()
+    this.onChange()
     return newEntry
   }
 
-  /** Replaces the entry instead of changing it, so that React only re-renders its row. */
-  addReply({ id, at }: JournalEntry, reply: Reply) {
+  /** Adds the reply to a call. The entry is replaced and not changed, so that React only re-renders the row of this call. */
+  addReply({ id, timestamp }: JournalEntry, reply: Reply) {
     const entry = this.entries[id]
-    if (entry?.at !== at) return // the journal was cleared after the call
-    this.entries[id] = { ...entry, reply, duration: Date.now() - at }
-    this.changed()
+    if (entry?.timestamp !== timestamp) return // the journal was cleared after the call
+    this.entries[id] = { ...entry, reply, duration: Date.now() - timestamp }
+    this.onChange()
   }
 
-  /** Adds a warning for the developer. */
+  /** Adds a warning for the developer, such as about missing mock data. */
   warn(subject: string, argument?: unknown) {
     this.add({ from: 'host', name: 'warning', subject, argument })
   }
 
   clear() {
     this.entries.length = 0
-    this.changed()
+    this.onChange()
   }
 
-  /** Returns the arguments of all calls of a method. */
+  /** Returns the arguments of all calls to a method. */
   argumentsOf<Argument>(method: string): Argument[] {
     return this.entries.filter(({ name }) => name === method).map(({ argument }) => argument as Argument) // trusted, because it comes from the module
   }
@@ -46,12 +46,12 @@ export class Journal {
 
 export interface JournalEntry {
   readonly id: number
-  readonly at: number
+  readonly timestamp: number
   readonly from: 'module' | 'host'
   readonly kind: EntryKind
   /** The name of the method. Entries that aren't calls have the names "back", "stream" and "warning". */
   readonly name: string
-  /** The path, message id or event name. */
+  /** What the entry is about, such as the path of a request, a message ID or the name of an event. */
   readonly subject?: string | undefined
   readonly argument?: unknown
   readonly reply?: Reply
@@ -62,7 +62,7 @@ export interface JournalEntry {
 export const entryKinds = ['call', 'request', 'message', 'event', 'log', 'realtime', 'warning'] as const
 export type EntryKind = (typeof entryKinds)[number]
 
-/** The kind of each method, and the key of the subject in its argument. */
+/** For each method, the kind of its entries, and the property of its argument that becomes the subject of an entry. */
 const kinds: Record<string, readonly [kind: EntryKind, key?: string]> = {
   makeRequestMethod: ['request', 'path'],
   customMessageMethod: ['message', 'messageId'],

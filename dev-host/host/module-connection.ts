@@ -1,8 +1,8 @@
 import type { HostPort } from '../../src/host-bridge/port'
 
-/** Exchanges JSON messages with one module. */
+/** Exchanges JSON messages with the module, and matches its replies to the calls of the host. */
 export class ModuleConnection {
-  private readonly pending = new Map<unknown, (handleCall: Reply) => void>()
+  private readonly pendingCalls = new Map<unknown, (reply: Reply) => void>()
   private lastId = 0
 
   constructor(
@@ -20,23 +20,23 @@ export class ModuleConnection {
     this.port.postMessage(JSON.stringify(message))
   }
 
-  /** Calls a method of the module. */
+  /** Calls a method of the module, and resolves to its reply. */
   call(method: string, argument: object): Promise<Reply> {
     const id = `h${++this.lastId}`
     return new Promise(resolve => {
-      this.pending.set(id, resolve)
+      this.pendingCalls.set(id, resolve)
       this.send({ id, channel: `${channelPrefix}router`, method, arguments: JSON.stringify(argument) })
     })
   }
 
   private receive(data: unknown) {
     const message = parse(data)
-    const resolve = message && this.pending.get(message.id)
+    const resolve = message && this.pendingCalls.get(message.id)
     if (typeof message?.method === 'string') void this.handleCall(message, message.method)
     else if (typeof message?.listen === 'string') this.host.listen(message.listen)
     else if (typeof message?.cancel === 'string') this.host.cancel(message.cancel)
     else if (resolve) {
-      this.pending.delete(message.id)
+      this.pendingCalls.delete(message.id)
       resolve('error' in message ? { error: message.error } : { result: message.result })
     } else this.host.onInvalidMessage(data)
   }
@@ -68,7 +68,7 @@ function parse(data: unknown): Message | undefined {
   }
 }
 
-/** Returns two connected ports, like a `MessageChannel` within one page. Messages are delivered asynchronously. */
+/** Returns two connected ports, for a host and a module in the same document. Like those of a `MessageChannel`, they are asynchronous. */
 export function createPortPair(): readonly [HostPort, HostPort] {
   const createPort = (otherPort: () => HostPort): HostPort => ({
     postMessage: message =>

@@ -1,61 +1,63 @@
-/** The state of everything that the super-app shows on top of the module. The development page renders it, and tests read it. */
+/** The toasts, dialogs and pages that the super-app shows on top of the module. The development page renders them. */
 export class PhoneScreen {
   toasts: readonly Toast[] = []
-  surfaces: readonly OpenSurface[] = []
+  overlays: readonly OpenOverlay[] = []
   isLoading = false
   private lastId = 0
 
-  constructor(private readonly host: { readonly settings: { readonly isAttended: boolean }; changed(): void }) {}
+  constructor(
+    private readonly host: { readonly settings: { readonly interactive: boolean }; notifyListeners(): void },
+  ) {}
 
-  toast(toast: Omit<Toast, 'id'>) {
+  showToast(toast: Omit<Toast, 'id'>) {
     this.toasts = [...this.toasts, { ...toast, id: ++this.lastId }]
-    this.host.changed()
+    this.host.notifyListeners()
   }
 
   dismiss(toast: Toast) {
     this.toasts = this.toasts.filter(({ id }) => id !== toast.id)
-    this.host.changed()
+    this.host.notifyListeners()
   }
 
   setLoading(isLoading: boolean) {
     this.isLoading = isLoading
-    this.host.changed()
+    this.host.notifyListeners()
   }
 
-  /** Shows a page, sheet or dialog, and resolves to the user's choice. In tests, that is the first choice by default. */
-  async show<T>(surface: Surface, choices: Readonly<Record<string, T>>): Promise<T> {
+  /** Shows a page, sheet or dialog, and resolves to the value of the user's choice. `choices` contains the values by button text. */
+  async show<T>(overlay: Overlay, choices: Readonly<Record<string, T>>): Promise<T> {
     const labels = Object.keys(choices)
-    const label = this.host.settings.isAttended ? await this.waitForChoice(surface, labels) : labels[0]
+    const label = this.host.settings.interactive ? await this.waitForChoice(overlay, labels) : labels[0]
     return choices[label as string] as T // the label is always a key of `choices`
   }
 
-  /** Closes the top surface with its last choice, which cancels. Returns false if no surface is open. */
+  /** Closes the top overlay by selecting its last choice, such as "Cancel". Returns false if no overlay is open. */
   goBack() {
-    const top = this.surfaces.at(-1)
+    const top = this.overlays.at(-1)
     top?.choose(top.choices.at(-1) ?? '')
     return top !== undefined
   }
 
   clear() {
     this.toasts = []
-    this.surfaces = []
+    this.overlays = []
     this.isLoading = false
   }
 
-  private waitForChoice(surface: Surface, choices: readonly string[]) {
+  private waitForChoice(overlay: Overlay, choices: readonly string[]) {
     return new Promise<string>(resolve => {
-      const open: OpenSurface = {
-        ...surface,
+      const openOverlay: OpenOverlay = {
+        ...overlay,
         id: ++this.lastId,
         choices,
         choose: label => {
-          this.surfaces = this.surfaces.filter(surface => surface !== open)
-          this.host.changed()
+          this.overlays = this.overlays.filter(other => other !== openOverlay)
+          this.host.notifyListeners()
           resolve(label)
         },
       }
-      this.surfaces = [...this.surfaces, open]
-      this.host.changed()
+      this.overlays = [...this.overlays, openOverlay]
+      this.host.notifyListeners()
     })
   }
 }
@@ -70,18 +72,18 @@ export interface Toast {
   readonly picture?: string
 }
 
-interface Surface {
-  /** A page covers the whole module, a sheet or dialog only a part of it. */
+interface Overlay {
+  /** A page covers the whole module. A sheet or dialog only covers a part of it. */
   readonly type: 'page' | 'sheet' | 'dialog'
   readonly title: string
   readonly text?: string
   /** A URL, shown as a link if it can be opened in a browser. */
-  readonly address?: string
+  readonly url?: string
   /** A PNG image in Base64. */
   readonly picture?: string
 }
 
-export interface OpenSurface extends Surface {
+export interface OpenOverlay extends Overlay {
   readonly id: number
   readonly choices: readonly string[]
   choose(label: string): void

@@ -1,7 +1,7 @@
 import type { JournalEntry } from './journal'
 import type { Reply } from './module-connection'
 
-/** Overrides the replies to future calls, for tests and for the panel. Each override applies once, to the next matching call. */
+/** Replaces the replies to future calls, to simulate errors and delays. Each planned reply is used once, for the next matching call. */
 export class PlannedReplies {
   private readonly replies: PlannedReply[] = []
 
@@ -9,9 +9,9 @@ export class PlannedReplies {
     this.replies.push(reply)
   }
 
-  /** Returns the planned reply to a call. Without one, executes the call and returns its result. */
+  /** Returns the planned reply to a call. If there is none, executes the call and returns its result. */
   async replyTo(call: JournalEntry, execute: () => Promise<Reply>): Promise<Reply> {
-    const isReport = call.kind === 'log' || call.kind === 'event' // may contain the path of another call
+    const isReport = call.kind === 'log' || call.kind === 'event' // these texts may contain the path of another call
     const index = this.replies.findIndex(
       ({ target }) => call.name === target || (!isReport && (target === undefined || call.subject?.includes(target))),
     )
@@ -26,17 +26,17 @@ export class PlannedReplies {
 }
 
 interface PlannedReply {
-  /** A method, a message id or part of a backend path. Undefined matches any call except logs and analytics events. */
+  /** A method, a message ID or a part of a request's path. If undefined, any call matches, except logs and analytics events. */
   readonly target: string | undefined
   readonly failure?: string
   readonly reply?: unknown
-  /** The reply is delayed until this promise resolves. */
+  /** The call waits until this promise resolves. */
   readonly released?: Promise<void>
-  /** Executes the call before it fails. */
+  /** Executes the call, although the reply is an error. */
   readonly isReplyLost?: boolean
 }
 
-/** Replies to these methods can contain an error although the call itself has succeeded. */
+/** The replies of these methods have their own format for errors. The error is in the result of a successful call. */
 const errorReplies: Record<string, (message: string) => object> = {
   makeRequestMethod: message => ({ message, requestResultType: 'error' }),
   customMessageMethod: message => ({ message, resultType: 'error' }),

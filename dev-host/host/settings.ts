@@ -1,16 +1,18 @@
 import people from './people.json'
 
-/** The settings of the simulated phone, and how the host replies to the module. */
+/** The settings of the simulated phone, and of the host's replies to the module. */
 export interface HostSettings {
   /** The super-app's country code, such as "MX", "CO", "BR" or "USA". */
   readonly country: string
-  /** The user who is signed in. By default, a user from the country. */
+  /** The signed-in user. By default, each country has its own. */
   readonly person: keyof typeof people | 'nobody' | undefined
   /** The phone's language, such as "es" or "pt-BR". */
   readonly language: string
-  /** The text size of the WebView, where 1 is the default. */
+  /** The factor by which the WebView enlarges texts. */
   readonly textSize: number
+  /** The color scheme of the phone. */
   readonly system: 'light' | 'dark'
+  /** The permission to use the location. */
   readonly location: 'ask' | 'allowed' | 'denied'
   /** Overrides the feature flags in treatments.json. */
   readonly treatments: Readonly<Record<string, string>>
@@ -19,10 +21,11 @@ export interface HostSettings {
   /** Milliseconds before each reply. */
   readonly delay: number
   /** Milliseconds between the events of a realtime stream. */
-  readonly pace: number
+  readonly eventInterval: number
+  /** Whether realtime channels send events, send nothing, end immediately, or fail. */
   readonly realtime: 'answers' | 'silent' | 'ends' | 'fails'
-  /** True if the dialogs of the host wait for the user's choice. Otherwise the first choice is selected automatically. */
-  readonly isAttended: boolean
+  /** True if the dialogs of the host wait for the user. Otherwise, such as in tests, their first choice is selected immediately. */
+  readonly interactive: boolean
 }
 
 export const defaultSettings: HostSettings = {
@@ -35,12 +38,12 @@ export const defaultSettings: HostSettings = {
   treatments: {},
   route: undefined,
   delay: 0,
-  pace: 0,
+  eventInterval: 0,
   realtime: 'answers',
-  isAttended: false,
+  interactive: false,
 }
 
-/** Returns the data of the signed-in user, in the format that the module expects. */
+/** Returns the data of the signed-in user, in the format that the host sends to the module. */
 export const personOf = ({ person, country }: HostSettings) =>
   person === 'nobody' ? undefined : people[person ?? countryPeople[country] ?? 'andres']
 

@@ -1,7 +1,7 @@
 import { delay } from '../../src/host-bridge/call-host'
 import type { DevelopmentHost } from './development-host'
 
-/** Simulates realtime topics. The module subscribes to a topic, and then listens to the channel that delivers its events. */
+/** Simulates realtime events. The module subscribes to a topic, and then listens to the channel on which the host sends its events. */
 export class Streams {
   private readonly topics = new Map<string, Topic>()
   private readonly listeners = new Map<string, AbortController>()
@@ -16,7 +16,7 @@ export class Streams {
     this.cancel(channel)
     const listener = new AbortController()
     this.listeners.set(channel, listener)
-    void this.play(channel, listener.signal)
+    void this.sendEvents(channel, listener.signal)
   }
 
   cancel(channel: string) {
@@ -28,14 +28,14 @@ export class Streams {
     for (const channel of [...this.listeners.keys()]) this.cancel(channel)
   }
 
-  /** Sends an event. An object is sent as JSON. */
+  /** Sends an event on a channel. An object is converted to JSON. */
   emit(channel: string, event: unknown) {
     this.host.sendEvent(channel, { event: typeof event === 'string' ? event : JSON.stringify(event) })
   }
 
-  private async play(channel: string, listener: AbortSignal) {
+  private async sendEvents(channel: string, listener: AbortSignal) {
     const topic = this.topics.get(channel)
-    const { realtime, pace } = this.host.settings
+    const { realtime, eventInterval } = this.host.settings
     const end = () => this.host.sendEvent(channel, { end: true })
 
     if (realtime === 'ends') return end()
@@ -43,7 +43,7 @@ export class Streams {
       return this.host.sendEvent(channel, { error: { code: 'lost', message: 'Connection lost' } })
     const events = topic && realtime === 'answers' ? this.host.backend.getEvents(topic.path) : []
     for (const event of events) {
-      await delay(pace)
+      await delay(eventInterval)
       if (listener.aborted) return
       this.emit(channel, event)
     }
@@ -58,6 +58,6 @@ export class Streams {
 export interface Topic {
   readonly channelName: string
   readonly path: string
-  /** Milliseconds until the host closes the channel. */
+  /** After this number of milliseconds, the host closes the channel. */
   readonly timeout: number | null
 }

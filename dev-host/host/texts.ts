@@ -1,9 +1,9 @@
-/** Returns the translations for the given ids, and the ids that have none. */
+/** Returns the translations for the given IDs, and the IDs that have no translation. */
 export async function translate(ids: readonly string[], locale: string) {
   loadedTexts ??= loadTexts()
   const texts = await loadedTexts
   const language = Math.max(0, languages.indexOf(locale.slice(0, 2)))
-  // A text that is missing for Mexico is the same as in other countries.
+  // If the Mexican version of a text is missing, the text for other countries is used.
   const translated = ids.map(id => [id, (texts.get(id) ?? texts.get(id.replace('_mx', '')))?.[language]] as const)
   return {
     translations: Object.fromEntries(translated.filter(([, text]) => text !== undefined)),
@@ -11,7 +11,7 @@ export async function translate(ids: readonly string[], locale: string) {
   }
 }
 
-/** The order of the translations in the JSON files. */
+/** Each text in the JSON files is a list of translations in this order. */
 const languages = ['es', 'pt', 'en']
 
 let loadedTexts: Promise<Map<string, readonly string[]>> | undefined

@@ -1,7 +1,7 @@
 import type { DevelopmentHost } from './development-host'
 import treatments from './treatments.json'
 
-/** Experiments and feature flags. The host returns strings, so objects in the file are converted to JSON. */
+/** Feature flags and variants of experiments. The host returns them as strings, so objects in treatments.json are converted to JSON. */
 export const defaultTreatments: Readonly<Record<string, string>> = Object.fromEntries(
   Object.entries(treatments).map(([name, value]) => [name, typeof value === 'string' ? value : JSON.stringify(value)]),
 )

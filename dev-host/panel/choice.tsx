@@ -9,7 +9,7 @@ interface ChoiceProps<T> {
 }
 
 /** Shows all options side by side, as radio buttons. */
-export function Choice<T>({ label, value, options, onChange: choose }: ChoiceProps<T>) {
+export function Choice<T>({ label, value, options, onChange }: ChoiceProps<T>) {
   const name = useId()
   return (
     <fieldset className={styles.choice}>
@@ -17,7 +17,7 @@ export function Choice<T>({ label, value, options, onChange: choose }: ChoicePro
       <div>
         {options.map(([text, option]) => (
           <label key={text}>
-            <input type="radio" name={name} checked={option === value} onChange={() => choose(option)} />
+            <input type="radio" name={name} checked={option === value} onChange={() => onChange(option)} />
             {text}
           </label>
         ))}
@@ -27,7 +27,7 @@ export function Choice<T>({ label, value, options, onChange: choose }: ChoicePro
 }
 
 /** Shows the options in a dropdown. */
-export function Select<T>({ label, value, options, onChange: choose }: ChoiceProps<T>) {
+export function Select<T>({ label, value, options, onChange }: ChoiceProps<T>) {
   return (
     <label className={styles.choice}>
       <span>{label}</span>
@@ -35,7 +35,7 @@ export function Select<T>({ label, value, options, onChange: choose }: ChoicePro
         value={options.findIndex(([, option]) => option === value)}
         onChange={event => {
           const option = options[Number(event.target.value)]
-          if (option) choose(option[1])
+          if (option) onChange(option[1])
         }}
       >
         {options.map(([text], index) => (

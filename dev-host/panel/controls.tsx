@@ -7,7 +7,7 @@ import { Choice, Select } from './choice'
 import styles from './controls.module.css'
 import { HostActions } from './host-actions'
 
-/** The panel with actions of the host, settings of the phone, and simulated delays and errors. */
+/** The control panel. The developer can send messages to the module, change the settings of the phone, and simulate errors. */
 export function Controls({ host, restart }: { host: DevelopmentHost; restart: () => void }) {
   const { country, person, language, textSize, system, location, delay, realtime, treatments } = host.settings
 
@@ -22,7 +22,7 @@ export function Controls({ host, restart }: { host: DevelopmentHost; restart: ()
           label="Country"
           value={country}
           options={countryCodes.map(code => [code, code])}
-          onChange={country => host.change({ country, language: country === 'BR' ? 'pt' : 'es' })}
+          onChange={country => host.changeSettings({ country, language: country === 'BR' ? 'pt' : 'es' })}
         />
         <Select
           label="User"
@@ -32,19 +32,19 @@ export function Controls({ host, restart }: { host: DevelopmentHost; restart: ()
             ...(Object.keys(people) as (keyof typeof people)[]).map(key => [people[key].name, key] as const), // the keys of people.json
             ['None', 'nobody'],
           ]}
-          onChange={person => host.change({ person })}
+          onChange={person => host.changeSettings({ person })}
         />
         <Choice
           label="Language"
           value={language}
           options={['es', 'pt', 'en'].map(code => [code, code])}
-          onChange={language => host.change({ language })}
+          onChange={language => host.changeSettings({ language })}
         />
         <Choice
           label="Text"
           value={textSize}
           options={[0.85, 1, 1.3, 1.6].map(size => [`${size * 100}%`, size])}
-          onChange={textSize => host.change({ textSize })}
+          onChange={textSize => host.changeSettings({ textSize })}
         />
         <Choice
           label="System"
@@ -53,7 +53,7 @@ export function Controls({ host, restart }: { host: DevelopmentHost; restart: ()
             ['light', 'light'],
             ['dark', 'dark'],
           ]}
-          onChange={system => host.change({ system })}
+          onChange={system => host.changeSettings({ system })}
         />
         <Choice
           label="Location"
@@ -63,7 +63,7 @@ export function Controls({ host, restart }: { host: DevelopmentHost; restart: ()
             ['ask', 'ask'],
             ['denied', 'denied'],
           ]}
-          onChange={location => host.change({ location })}
+          onChange={location => host.changeSettings({ location })}
         />
       </Group>
 
@@ -77,7 +77,7 @@ export function Controls({ host, restart }: { host: DevelopmentHost; restart: ()
             ['2 s', 2000],
             ['10 s', 10000],
           ]}
-          onChange={delay => host.change({ delay })}
+          onChange={delay => host.changeSettings({ delay })}
         />
         <Choice
           label="Realtime"
@@ -88,7 +88,7 @@ export function Controls({ host, restart }: { host: DevelopmentHost; restart: ()
             ['ends', 'ends'],
             ['fails', 'fails'],
           ]}
-          onChange={realtime => host.change({ realtime })}
+          onChange={realtime => host.changeSettings({ realtime })}
         />
       </Group>
 
@@ -98,7 +98,7 @@ export function Controls({ host, restart }: { host: DevelopmentHost; restart: ()
             {name}
             <input
               value={treatments[name] ?? defaultValue}
-              onChange={event => host.change({ treatments: { ...treatments, [name]: event.target.value } })}
+              onChange={event => host.changeSettings({ treatments: { ...treatments, [name]: event.target.value } })}
             />
           </label>
         ))}

@@ -1,5 +1,5 @@
 import { type FormEvent, useEffect, useId, useState } from 'react'
-import { modules } from '../../src/app/routes'
+import { routeModules } from '../../src/app/routes'
 import { pushedMessageIds } from '../../src/host-bridge/host-messages'
 import { routesOf } from '../../src/screen-kit/navigation/navigator'
 import type { DevelopmentHost } from '../host/development-host'
@@ -7,11 +7,11 @@ import { hostMethods } from '../host/host-calls'
 import { startRoute } from '../host/settings'
 import styles from './controls.module.css'
 
-/** Actions of the host: open a route, push a message, make the next call fail, go back, or restart the module. */
+/** The buttons of the control panel: open a route, send a message, make the next call fail, go back, and restart the module. */
 export function HostActions({ host, restart }: { host: DevelopmentHost; restart: () => void }) {
   const [routeNames, setRouteNames] = useState<readonly string[]>([])
   useEffect(() => void allRouteNames().then(setRouteNames), [])
-  // Suggests the paths and message ids of earlier calls, because the module often repeats them.
+  // The field "Next call" suggests the paths and message IDs of earlier calls, because the module often repeats them.
   const earlierCalls = host.journal.entries.flatMap(({ kind, from, subject }) =>
     from === 'module' && (kind === 'request' || kind === 'message') && subject ? [subject] : [],
   )
@@ -58,14 +58,14 @@ export function HostActions({ host, restart }: { host: DevelopmentHost; restart:
 }
 
 async function allRouteNames() {
-  const routes = await Promise.all(Object.values(modules).map(routesOf))
-  // Modules that share a file appear several times.
+  const routes = await Promise.all(Object.values(routeModules).map(routesOf))
+  // Some entries of `routeModules` load the same file, so their routes appear several times.
   return [...new Set(routes.flatMap(Object.keys))]
 }
 
 /** Opens a route, and saves it in the settings so that the module opens it again after a restart. */
 function openRoute(host: DevelopmentHost, route: string) {
-  host.change({ route: route || undefined })
+  host.changeSettings({ route: route || undefined })
   void host.open(route || startRoute(host.settings.country))
 }
 

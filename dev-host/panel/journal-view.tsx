@@ -3,7 +3,7 @@ import type { DevelopmentHost } from '../host/development-host'
 import { type EntryKind, entryKinds, type JournalEntry } from '../host/journal'
 import styles from './journal-view.module.css'
 
-/** Lists the messages between the host and the module, the latest first. */
+/** Lists everything that the host and the module have sent each other, the latest first. */
 export function JournalView({ host }: { host: DevelopmentHost }) {
   const [kind, setKind] = useState<EntryKind | 'all'>('all')
   const [search, setSearch] = useState('')
@@ -37,7 +37,7 @@ export function JournalView({ host }: { host: DevelopmentHost }) {
           .slice(-maxEntries)
           .reverse()
           .map(entry => (
-            <EntryRow key={`${entry.at} ${entry.id}`} entry={entry} />
+            <EntryRow key={`${entry.timestamp} ${entry.id}`} entry={entry} />
           ))}
       </ol>
       {matches.length > maxEntries && (
@@ -53,7 +53,7 @@ const searchTextOf = ({ name, subject }: JournalEntry) => `${name} ${subject ?? 
 
 const EntryRow = memo(function EntryRow({ entry }: { entry: JournalEntry }) {
   const [isOpen, setIsOpen] = useState(false)
-  const { kind, from, name, subject, at, duration, argument, reply } = entry
+  const { kind, from, name, subject, timestamp, duration, argument, reply } = entry
   const hasFailed = isErrorLog(argument) || (reply && ('error' in reply || isErrorReply(reply.result)))
   const isCall = name.endsWith('Method')
 
@@ -61,7 +61,7 @@ const EntryRow = memo(function EntryRow({ entry }: { entry: JournalEntry }) {
     <li data-kind={kind} data-failed={hasFailed || undefined}>
       <details onToggle={event => setIsOpen(event.currentTarget.open)}>
         <summary>
-          <time>{new Date(at).toLocaleTimeString('en-GB')}</time>
+          <time>{new Date(timestamp).toLocaleTimeString('en-GB')}</time>
           <span role="img" aria-label={from === 'module' ? 'To the host' : 'To the module'}>
             {from === 'module' ? '→' : '←'}
           </span>
@@ -75,7 +75,7 @@ const EntryRow = memo(function EntryRow({ entry }: { entry: JournalEntry }) {
   )
 })
 
-/** Formats a value as JSON. Strings that contain JSON are parsed, and long strings such as images are truncated. */
+/** Formats a value as JSON. Nested JSON strings are shown as objects, and long strings such as images are truncated. */
 function formatJson(value: unknown) {
   return JSON.stringify(
     value,

@@ -4,7 +4,7 @@ import { personOf } from '../host/settings'
 import styles from './launcher.module.css'
 import { type EntryPoint, type Service, services } from './services'
 
-/** The home of the super-app, with a button for each service of the module. */
+/** The home of the super-app. Its buttons open the module. */
 export function Launcher({ host }: { host: DevelopmentHost }) {
   return (
     <div className={styles.launcher}>

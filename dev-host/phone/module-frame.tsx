@@ -3,7 +3,7 @@ import type { DevelopmentHost } from '../host/development-host'
 import type { HostSettings } from '../host/settings'
 import styles from './phone.module.css'
 
-/** Runs the module in an iframe, like a WebView. The module sends a "hello" message, and receives the port to the host. */
+/** Runs the module in an iframe, which replaces the WebView. When the module says "hello", it receives a port to the host. */
 export function ModuleFrame({ host, isCovered }: { host: DevelopmentHost; isCovered: boolean }) {
   const frame = useRef<HTMLIFrameElement>(null)
   const { language, textSize } = host.settings
@@ -38,7 +38,7 @@ export function ModuleFrame({ host, isCovered }: { host: DevelopmentHost; isCove
   )
 }
 
-/** Applies the phone's text size and color scheme, because an iframe inherits those of the desktop browser. */
+/** Applies the phone's text size and color scheme. By default, an iframe has those of the desktop browser. */
 function setUpWebView(module: Window, { textSize, system }: HostSettings) {
   setTextSize(module.document, textSize)
   const matchMedia = module.matchMedia.bind(module)

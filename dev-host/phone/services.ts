@@ -1,6 +1,6 @@
 import type { IconName } from '../../src/design-system/icons/icon-names'
 
-/** The services in the super-app that open the module. */
+/** The buttons on the home of the super-app. Each opens a route of the module. */
 export const services: readonly Service[] = [
   { name: 'Pay home', icon: 'homeZelto', route: 'home/main', mexicanRoute: 'home_mx/main' },
   { name: 'Account', icon: 'bank', route: 'account-basics/init', mexicanRoute: 'account-basics-mx/init' },
@@ -73,7 +73,10 @@ export const services: readonly Service[] = [
       'One purchase': { route: 'installments/simulation_single' },
       'One that stays pending': { route: 'installments/simulation_single', argument: { movement_code: 'MOV-4' } },
       'One that is rejected': { route: 'installments/simulation_single', argument: { movement_code: 'MOV-5' } },
-      'One that is refused at first': { route: 'installments/simulation_single', argument: { movement_code: 'MOV-6' } },
+      'One that is rejected at first': {
+        route: 'installments/simulation_single',
+        argument: { movement_code: 'MOV-6' },
+      },
       Cancel: undefined,
     },
   },
@@ -117,7 +120,7 @@ export const services: readonly Service[] = [
 
 export type Service = { readonly name: string; readonly icon: IconName } & (
   | EntryPoint
-  /** The super-app asks the user to choose one of these. */
+  /** The user selects one of these routes after pressing the button. The keys are the texts of the choices. */
   | { readonly entryPoints: Readonly<Record<string, EntryPoint | undefined>> }
 )
 
@@ -125,6 +128,6 @@ export interface EntryPoint {
   readonly route: string
   /** The route for Mexico, if it differs. */
   readonly mexicanRoute?: string
-  /** Overrides the default arguments of the route in flow-arguments.ts. */
+  /** The arguments of the route. By default, those in flow-arguments.ts. */
   readonly argument?: object
 }

@@ -14,7 +14,7 @@ const saving = at(0, 14, pocket(at(-24, -48, coin(), 0.9) + at(24, -42, coin(), 
 const bills =
   at(-26, 0, receipt(rows())) + at(38, 8, phone(at(0, 0, bolt(), 0.5)), 0.85, 8) + at(2, 48, badge('done'), 0.75)
 
-/** An image with a transparent background, for cards that have a color. */
+/** An image with a transparent background, for colored cards. */
 const transparent = (motif: string) => picture(112, 112, at(56, 56, motif, 0.66))
 
 export const banners = {
@@ -31,7 +31,7 @@ export const banners = {
   'banner-bills-wide': wide('#FFC2B3', blush, bills),
   'banner-bills-tall': tall('#FFC2B3', blush, bills),
 
-  /** Shown in the corner of the welcome sheet for a new account. */
+  /** The image on the sheet that offers the user a new account. */
   'banner-new-account': picture(
     100,
     177,

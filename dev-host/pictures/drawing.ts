@@ -1,10 +1,10 @@
-/** Returns the data URL of an SVG image. Shapes are SVG strings, and later ones are drawn on top. */
+/** Returns the data URL of an SVG image. Each shape is a string of SVG elements. Later shapes cover earlier ones. */
 export const picture = (width: number, height: number, ...shapes: string[]) =>
   `data:image/svg+xml,${encodeURIComponent(
     `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${shapes.join('')}</svg>`,
   )}`
 
-/** Moves a motif, whose center is at 0,0, to the given position. `turn` is the rotation in degrees. */
+/** Moves the center of a motif to the given position. `turn` rotates the motif by an angle in degrees. */
 export const at = (x: number, y: number, motif: string, scale = 1, turn = 0) =>
   `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${scale})">${motif}</g>`
 
@@ -21,7 +21,7 @@ export const shape = (path: string, fill: string, corner = 8) =>
 export const line = (path: string, color: string, width = 7) =>
   `<path d="${path}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`
 
-/** Clips the shapes to a rectangle with rounded corners, which has the size of the image. */
+/** Clips the shapes to a rectangle with rounded corners. Its size must be that of the image. */
 export const clip = (width: number, height: number, radius: number, ...shapes: string[]) =>
   `<clipPath id="edge"><rect width="${width}" height="${height}" rx="${radius}"/></clipPath><g clip-path="url(#edge)">${shapes.join('')}</g>`
 

@@ -1,14 +1,13 @@
-import { strToU8, zipSync } from 'fflate'
 import { haze, honey, lilac, sun, violet, white } from './drawing'
 
-// A Lottie animation of a coin that spins above a moving card.
+// This file creates a Lottie animation: a coin spins above a moving card. Users see it while the pay home refreshes.
 
 const seconds = 1.6
 const frames = seconds * 60
 
 const constant = (value: number | number[]) => ({ a: 0, k: value })
 
-/** Animates a property through the values, with equal time between them. */
+/** Animates a property from value to value, with equal time between them. */
 const keyframes = (...values: number[][]) => ({
   a: 1,
   k: values.map((value, index) => ({
@@ -48,7 +47,7 @@ const box = (x: number, y: number, width: number, height: number, radius: number
   ],
 })
 
-/** An animated layer. Shapes are positioned relative to its center, and the first one is drawn on top. */
+/** An animated layer. The positions of its shapes are relative to its center. Earlier shapes cover later ones. */
 const layer = (motion: object, ...shapes: object[]) => ({
   ty: 4,
   ip: 0,
@@ -90,12 +89,3 @@ const animation = JSON.stringify({
 })
 
 export const homeRefresh = `data:application/json,${encodeURIComponent(animation)}`
-
-/** Returns the animation as a ZIP archive. The asset service delivers animations either as JSON or in this format. */
-export function homeRefreshArchive() {
-  const archive = zipSync({
-    'manifest.json': strToU8(JSON.stringify({ version: '1.0', animations: [{ id: 'home-refresh' }] })),
-    'animations/home-refresh.json': strToU8(animation),
-  })
-  return `data:application/zip;base64,${btoa(String.fromCharCode(...archive))}`
-}

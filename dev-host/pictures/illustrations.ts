@@ -82,7 +82,7 @@ const cashback = scene(at(120, 120, returning(), 1.45), at(120, 120, coin(), 1.2
 const balance = at(92, 146, coins(), 1.2) + at(152, 104, coin(), 1.3)
 const cardWithCashback = at(116, 128, card(), 1.25, -8) + at(168, 78, coin(), 0.9)
 
-/** A gauge for the spending limit. `needle` is the rotation of its needle in degrees, where 0 points up. */
+/** A gauge that stands for the spending limit. `needle` is the angle of its needle in degrees, where 0 points up. */
 const limit = (sign: Sign, needle = 0) =>
   signed(
     sign,
@@ -107,7 +107,7 @@ const giftCard = (color: string, motif: string) =>
 
 const referralCard = (color: string, ...shapes: string[]) => picture(200, 306, box(0, 0, 200, 306, 0, color), ...shapes)
 
-/** The illustrations of the asset service, by asset key. */
+/** The illustrations that the asset service returns, by asset key. */
 export const illustrations = {
   'ZELPY-ERROR-IMAGE': unplugged,
   'ZELPY-CASHFLOW-FAILED': signed('failed', at(116, 116, banknote(), 1.3, -8)),

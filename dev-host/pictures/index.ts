@@ -6,13 +6,11 @@ import { illustrations } from './illustrations'
 import { people } from './people'
 import { pockets } from './pockets'
 
-export { homeRefreshArchive } from './home-refresh'
-
 const pictures = { ...actions, ...banners, ...brands, ...cards, ...people, ...pockets }
 const assets = new Map<string, string>(Object.entries(illustrations))
 
-/** Returns the URL of an illustration from the asset service, or undefined for an unknown asset key. */
-export const pictureFor = (key: string) => assets.get(key)
+/** Returns the URL of an illustration of the asset service, or undefined if the key is unknown. */
+export const illustrationUrl = (key: string) => assets.get(key)
 
-/** Returns the URL of an image that appears in backend responses. */
-export const pictureByName = (name: keyof typeof pictures) => pictures[name]
+/** Returns the URL of an image for a response of the mock backend. */
+export const pictureUrl = (name: keyof typeof pictures) => pictures[name]

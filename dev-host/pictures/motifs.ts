@@ -18,7 +18,7 @@ import {
   white,
 } from './drawing'
 
-// The center of each motif is at 0,0, and its size is about 120 units.
+// All motifs are about 120 units wide, with their center at 0,0. `at` moves them to their position in an image.
 
 /** The logo of the module: a folded ribbon. */
 export const ribbon = (color = white) =>
@@ -165,7 +165,7 @@ export const folder = () =>
   box(-42, -28, 84, 60, 6, white) +
   shape('M-58 -6 H58 L53 44 H-53 Z', violet, 12)
 
-/** Three list items with an image and a line of text. */
+/** A list of three items, each with an image and a line of text. */
 export const list = () =>
   [-36, 0, 36]
     .map(

@@ -1,6 +1,6 @@
 import { at, box, clip, cream, disc, grape, ink, leaf, line, mist, picture, shape, violet } from './drawing'
 
-/** The head and shoulders of a person, with the center at 0,0. */
+/** The head and shoulders of a person. Their center is at 0,0. */
 const person = (skin: string, hair: string, shirt: string) =>
   shape('M-48 64 C-48 30 -28 22 0 22 C28 22 48 30 48 64 Z', shirt) +
   box(-11, 4, 22, 30, 11, skin) +

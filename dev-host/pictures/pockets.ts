@@ -22,7 +22,7 @@ import {
 } from './drawing'
 import { cap, car, gift, heart, house } from './motifs'
 
-/** Screens crop the image to a strip, a square or a circle, so the main motif must be in the center. */
+/** An image for a pocket. Some screens crop it to a square or a circle, so its main motif must be in the center. */
 const pocketScene = (sky: string, ground: string, ...shapes: string[]) =>
   picture(
     320,

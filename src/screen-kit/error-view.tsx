@@ -1,7 +1,7 @@
 import type { CopyTexts } from '../copies/define-copies'
 import { useCopy } from '../copies/use-copy'
 import { FeedbackView } from '../design-system/feedback/feedback-view'
-import type { Press } from '../design-system/press/use-press'
+import type { PressHandler } from '../design-system/press/use-press'
 import { PageErrorCopies } from './copies'
 import { failureMessage } from './mutations/failure-message'
 import type { FailedMutation } from './mutations/mutation'
@@ -13,11 +13,11 @@ interface PageErrorViewProps {
   readonly imageKey?: string
   /** If the page shows a failed mutation, its error message becomes the subtitle. */
   readonly mutation?: FailedMutation
-  /** Without this callback, there is only an exit button. */
-  readonly retry?: Press
+  /** Called by the retry button. Without this callback, there is only an exit button. */
+  readonly retry?: PressHandler
 }
 
-/** Replaces the content of a page that can't be shown. The exit button runs the page's `error` exit. */
+/** Shown instead of a page that can't be loaded. The exit button leaves the page with the `error` exit of its route. */
 export function PageErrorView(props: PageErrorViewProps) {
   const { exit } = usePage()
   return <ErrorView {...props} exit={() => exit('error')} />

@@ -1,6 +1,6 @@
 import { useCopy } from '../copies/use-copy'
 import { DsButton } from '../design-system/button/ds-button'
-import type { Press } from '../design-system/press/use-press'
+import type { PressHandler } from '../design-system/press/use-press'
 import { PageErrorCopies } from './copies'
 import styles from './inline-error-message.module.css'
 
@@ -10,14 +10,14 @@ export interface ErrorTexts {
   readonly retry: string
 }
 
-/** Replaces a section of a page that can't be loaded. */
+/** Shown instead of a section that can't be loaded, while the rest of the page is visible. */
 export function InlineErrorMessage({
   texts,
   retry,
   retrying,
 }: {
   texts?: ErrorTexts
-  retry: Press
+  retry: PressHandler
   retrying?: boolean
 }) {
   const defaultTexts = useCopy(PageErrorCopies)

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react'
 import { lazyModule, useLazyModule } from '../code-loading/lazy-module'
-import type { Press } from '../design-system/press/use-press'
+import type { PressHandler } from '../design-system/press/use-press'
 import { delay } from '../host-bridge/call-host'
 import { recordNameOf } from '../records'
 import { InlineErrorMessage } from '../screen-kit/inline-error-message'
@@ -45,7 +45,7 @@ interface InputProps {
 }
 
 /** Rendered until the code of an input has loaded. The field is required until then, so that the form can't be submitted without it. */
-function InputPlaceholder({ id = '', attributes, retry }: InputProps & { retry: Press | undefined }) {
+function InputPlaceholder({ id = '', attributes, retry }: InputProps & { retry: PressHandler | undefined }) {
   useRequiredField(useSdui().form(attributes?.form_id ?? ''), id)
   return retry && <InlineErrorMessage retry={retry} />
 }

@@ -1,4 +1,4 @@
-import { openPictureWithCors } from '../design-system/remote-assets/open-picture'
+import { loadPictureWithCors } from '../design-system/remote-assets/load-picture'
 import styles from './sdui-icon.module.css'
 
 interface Props {
@@ -35,7 +35,7 @@ function loadScheduledImages() {
     if (!supportsVisibilityEvent || !icon.closest('[data-far]')) loadImage(icon)
 }
 
-/** Early versions of Chrome 108 don't support this event. All images load at once there. */
+/** Early versions of Chrome 108 don't support this event, so they load all images at once. */
 const supportsVisibilityEvent = 'ContentVisibilityAutoStateChangeEvent' in window
 
 // Load the icons of a list when they come near the viewport. An `IntersectionObserver` for thousands of them would slow down scrolling.
@@ -65,7 +65,7 @@ function showImage(icon: HTMLElement, url: string, state = 'open') {
 async function showTintedImage(icon: HTMLElement, url: string) {
   icon.dataset.state = 'loading'
   try {
-    const { withoutCors } = await openPictureWithCors(url)
+    const { withoutCors } = await loadPictureWithCors(url)
     showImage(icon, url, withoutCors ? 'without-cors' : 'open')
     // Screenshots omit these images, because a canvas can't read images without CORS.
     if (withoutCors) icon.dataset.withoutCors = 'true'

@@ -2,17 +2,17 @@ import type { ReactNode } from 'react'
 import { DsIcon } from '../icons/ds-icon'
 import type { IconName } from '../icons/icon-names'
 import { CachedUrlImage } from '../image/cached-url-image'
-import { type Press, usePress } from '../press/use-press'
+import { type PressHandler, usePress } from '../press/use-press'
 import { SkeletonBox } from '../skeleton/skeleton'
 import styles from './action-card.module.css'
 
 interface ActionCardProps {
-  /** The text of the card. Without a caption, the card has no other content. */
   children: ReactNode
+  /** Small text above the children. The icon is only shown with a caption. */
   caption?: ReactNode
   size: keyof typeof sizes
   /** A card without this handler is disabled. */
-  onPress?: Press
+  onPress?: PressHandler
   disabled?: boolean
   skeleton?: boolean
   imageUrl?: string
@@ -25,7 +25,7 @@ interface ActionCardProps {
   disabledTextColor?: string
 }
 
-/** The widths grow with the user's text size. The cards are in rows that scroll horizontally, so there is enough space. */
+/** Widths in `rem` grow with the user's text size. */
 const sizes = {
   small: { inlineSize: 'max(88px, 5.5rem)', minBlockSize: 92 },
   compact: { inlineSize: 'max(184px, 11.5rem)', minBlockSize: 92 },
@@ -33,7 +33,7 @@ const sizes = {
   big: { inlineSize: 'max(151px, 9.4375rem)', minBlockSize: 192 },
 }
 
-/** A card for a shortcut, such as the cashback balance. */
+/** A card with a text and an icon, for a shortcut to another page. */
 export function ActionCard({
   children,
   caption,

@@ -8,19 +8,19 @@ interface AmountChooserProps {
   /** Accessible name of the text field and the slider. It isn't visible. */
   label: string
   currency: Currency
-  /** The text in the field. The parent component stores it, and updates it when the user moves the slider. */
+  /** The text in the field. The parent component updates it when the user types or moves the slider. */
   text: string
   onTextChange: (text: string) => void
   onSubmit?: () => void
   /** Error message below the field. */
   error?: string
-  /** Props of the slider. Its values are amounts, or indexes in a list of amounts. */
+  /** Props of the slider. Its `value` is an amount, or an index in a list of amounts. */
   slider: Omit<DsSliderProps, 'label' | 'valueText' | 'disabled' | 'skeleton'>
   minimum: AmountBound
   maximum: AmountBound
   disabled?: boolean
   skeleton?: boolean
-  /** The text field. A parent can blur it to close the on-screen keyboard. */
+  /** Ref to the text field, for example to close the on-screen keyboard with `blur()`. */
   ref?: Ref<HTMLInputElement>
 }
 
@@ -39,7 +39,7 @@ export function AmountChooser({ label, currency, text, slider, minimum, maximum,
         <DsAmountField
           ref={ref}
           variant="header"
-          decimals={currency.maxFractionDigits > 0}
+          decimalKeyboard={currency.maxFractionDigits > 0}
           aria-label={label}
           currency={currency}
           value={text}

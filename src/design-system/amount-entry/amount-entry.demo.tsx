@@ -8,8 +8,8 @@ const rule = new AmountInputRule({
   maximum: 2000,
   step: 50,
   rangeError: 'Elige un monto entre 50 y 2000',
-  multipleError: 'El monto debe ser múltiplo de 50',
-  decimalsAllowed: true,
+  stepError: 'El monto debe ser múltiplo de 50',
+  decimalKeyboard: true,
 })
 
 export function OpenAmount() {

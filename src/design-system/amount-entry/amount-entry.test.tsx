@@ -10,8 +10,8 @@ const next = vi.fn()
 
 function OpenAmount({ step }: { step?: number }) {
   const [text, setText] = useState('')
-  const limits = { minimum: 50, maximum: 2000, rangeError: 'Fuera de rango', multipleError: 'No es múltiplo' }
-  const rule = new AmountInputRule({ ...limits, step, decimalsAllowed: true })
+  const limits = { minimum: 50, maximum: 2000, rangeError: 'Fuera de rango', stepError: 'No es múltiplo' }
+  const rule = new AmountInputRule({ ...limits, step, decimalKeyboard: true })
   const entry = { text, rule, currency: countryForCode('MX').currency }
   return (
     <>

@@ -8,7 +8,7 @@ import type { AmountInputRule } from './amount-input-rule'
 
 interface AmountEntryProps {
   label: string
-  /** The typed text. The screen stores it, because the field and the button both use it. */
+  /** The typed text. The parent component stores it for the field and the continue button. */
   text: string
   rule: AmountInputRule
   currency: Currency
@@ -17,11 +17,11 @@ interface AmountEntryProps {
 interface AmountEditFieldProps extends AmountEntryProps {
   onChange: (text: string) => void
   disabled?: boolean
-  /** Focuses the field each time its page becomes visible. For pages without other inputs. */
+  /** Focuses the field whenever its page becomes visible. */
   autoFocus?: boolean
 }
 
-/** A text field for an amount. It shows an error if the amount breaks the rule. */
+/** A text field for an amount. It shows an error if the amount doesn't follow the rule. */
 export function AmountEditField({ text, rule, currency, autoFocus = false, ...field }: AmountEditFieldProps) {
   const amount = parseInput(text, currency)
   const error = amount === undefined ? undefined : rule.getError(amount)
@@ -44,7 +44,7 @@ export function AmountEditField({ text, rule, currency, autoFocus = false, ...fi
         value={text}
         error={amount !== undefined && !rule.isValid(amount)}
         helper={error}
-        decimals={rule.decimalsAllowed}
+        decimalKeyboard={rule.decimalKeyboard}
         icon="filledEdit"
       />
     </div>

@@ -5,12 +5,12 @@ import { isMultipleOf, roundFloat } from '../money/round-float'
 export class AmountInputRule extends record('AmountInputRule', {
   minimum: number,
   maximum: number,
-  multipleError: string.optional(),
+  stepError: string.optional(),
   rangeError: string.optional(),
   /** Valid amounts are multiples of this number. If it is 0 or missing, all amounts are valid. */
   step: number.optional(),
-  /** True if the on-screen keyboard has a key for the decimal separator. */
-  decimalsAllowed: boolean,
+  /** Shows an on-screen keyboard with a decimal separator. */
+  decimalKeyboard: boolean,
 }) {
   isInRange(amount: number) {
     const exact = roundFloat(amount)
@@ -27,6 +27,6 @@ export class AmountInputRule extends record('AmountInputRule', {
 
   getError(amount: number) {
     if (!this.isInRange(amount)) return this.rangeError
-    return this.isMultiple(amount) ? undefined : this.multipleError
+    return this.isMultiple(amount) ? undefined : this.stepError
   }
 }

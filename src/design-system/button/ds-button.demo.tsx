@@ -41,9 +41,9 @@ export const WithIcon = () => (
   </>
 )
 
-export const Cancel = () =>
+export const Destructive = () =>
   variants.map(variant => (
-    <DsButton key={variant} variant={variant} cancel onPress={wait}>
+    <DsButton key={variant} variant={variant} destructive onPress={wait}>
       Eliminar bolsillo
     </DsButton>
   ))

@@ -1,7 +1,7 @@
 import type { ReactElement, ReactNode } from 'react'
 import { DsIcon } from '../icons/ds-icon'
 import type { IconName } from '../icons/icon-names'
-import { type Press, usePress } from '../press/use-press'
+import { type PressHandler, usePress } from '../press/use-press'
 import styles from './ds-button.module.css'
 
 export type DsButtonVariant = 'primary' | 'secondary' | 'terciary' | 'label'
@@ -12,7 +12,7 @@ interface DsButtonProps {
   children?: ReactNode
   label?: string
   /** A button without this handler is disabled. While the returned promise is pending, further presses are ignored. */
-  onPress?: Press
+  onPress?: PressHandler
   variant?: DsButtonVariant
   size?: DsButtonSize
   /** Removes the minimum width that `size` defines. */
@@ -21,7 +21,7 @@ interface DsButtonProps {
   iconColor?: string
   iconFirst?: boolean
   /** Shows the button in red, for actions that delete or cancel something. */
-  cancel?: boolean
+  destructive?: boolean
   disabled?: boolean
   loading?: boolean
   skeleton?: boolean
@@ -47,7 +47,7 @@ export function DsButton({
   icon,
   iconColor,
   iconFirst = false,
-  cancel = false,
+  destructive = false,
   disabled = false,
   loading = false,
   skeleton = false,
@@ -63,7 +63,7 @@ export function DsButton({
       className={`${styles.button} ${className}`}
       data-variant={variant}
       data-size={size}
-      data-state={skeleton ? 'skeleton' : cancel ? 'cancel' : 'active'}
+      data-state={skeleton ? 'skeleton' : destructive ? 'destructive' : 'active'}
       data-fit={fitContent ? (children ? 'text' : 'icon') : undefined}
       data-bordered={colors.borderColor && true}
       data-icon-first={iconFirst || undefined}

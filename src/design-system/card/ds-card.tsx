@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { type Press, usePress } from '../press/use-press'
+import { type PressHandler, usePress } from '../press/use-press'
 import styles from './ds-card.module.css'
 
 interface DsCardProps {
@@ -11,13 +11,13 @@ interface DsCardProps {
   shadow?: 'raised' | 'soft' | 'light' | 'hairline' | 'bar'
   padding?: number | string
   /** Makes the whole card a button. Such a card can't contain other buttons. */
-  onPress?: Press
+  onPress?: PressHandler
   feedbackColor?: string
   /** For size and margin. */
   className?: string
 }
 
-/** The rounded surface of cards, balance boxes and tiles. Content beyond the rounded corners is clipped. */
+/** A surface with rounded corners, which clip its content. */
 export function DsCard({
   children,
   color,

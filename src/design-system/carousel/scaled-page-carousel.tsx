@@ -20,12 +20,12 @@ interface ScaledPageCarouselProps {
   initialPage?: number
   /** Shows all pages in the same size. By default, the current page is larger than the others. */
   flat?: boolean
-  /** Turns on autoplay. The animation to the next page takes this number of seconds, and the page then stays for the same time. */
+  /** Turns on autoplay. Each animation to the next page, and the pause after it, takes this number of seconds. */
   slideDuration?: number
   onPageChange?: (page: number) => void
 }
 
-/** Pages side by side. The user swipes from one to the next. */
+/** A carousel. The user swipes from one page to the next. */
 export function ScaledPageCarousel({
   children,
   label,
@@ -84,8 +84,8 @@ export function ScaledPageCarousel({
 }
 
 /**
- * Scrolls within the given number of seconds. Browsers have no option for that, so the function scrolls at once and animates the pages from
- * their previous position.
+ * Scrolls with an animation of the given duration. Browsers have no option for that, so the function scrolls immediately and animates the
+ * pages from their previous position.
  */
 function scrollWithDuration(strip: Element, left: number, seconds: number) {
   const previousLeft = strip.scrollLeft

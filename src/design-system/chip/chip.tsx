@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { type Press, usePress } from '../press/use-press'
+import { type PressHandler, usePress } from '../press/use-press'
 import { SkeletonBox } from '../skeleton/skeleton'
 import styles from './chip.module.css'
 
@@ -7,19 +7,19 @@ export type ChipSize = 'xsmall' | 'small' | 'medium' | 'large' | 'xlarge'
 
 interface ChipProps {
   children: ReactNode
-  /** "label" and "colored" are as wide as their text, and "colored" has rounder corners. "option" is as wide as its container. */
+  /** "option" fills the available width. The others are as wide as their text, and "colored" has rounder corners. */
   variant?: 'label' | 'colored' | 'option'
   /** Ignored by the variant "option". */
   size?: ChipSize
   /** A chip without this handler is a label, not a button. */
-  onPress?: Press
+  onPress?: PressHandler
   selected?: boolean
   disabled?: boolean
   skeleton?: boolean
   /** Small text below the label. */
   secondaryText?: ReactNode
-  /** Shown in a circle that has the color `iconColor`. */
   icon?: ReactNode
+  /** Color of a circle behind the icon. */
   iconColor?: string
   iconAtEnd?: boolean
   appearance?: ChipAppearance
@@ -27,13 +27,13 @@ interface ChipProps {
   padding?: string
 }
 
-/** Overrides the colors and the font of a chip, also while it is selected or disabled. */
+/** Custom colors and font of a chip. They also apply while it is selected or disabled. */
 export interface ChipAppearance {
   readonly textColor?: string
   readonly font?: string
   readonly borderColor?: string
   readonly backgroundColor?: string
-  /** CSS gradient for the border. It replaces `borderColor`. */
+  /** CSS gradient for the border, instead of `borderColor`. */
   readonly gradient?: string
 }
 

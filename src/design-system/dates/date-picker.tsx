@@ -14,7 +14,7 @@ const calendar = lazyModule(() => import('./calendar'))
 
 interface DatePickerProps {
   open: boolean
-  /** Called after the user has canceled or picked a date. */
+  /** Called when the user cancels, and after `onPick`. */
   onClose: () => void
   onPick: (date: Date) => void
   /** The date that is selected when the picker opens. */
@@ -33,10 +33,10 @@ export const DatePicker = ({ open, onClose, ...form }: DatePickerProps) => (
 function DateForm({ initialDate, minDate, maxDate, onPick, onClose }: Omit<DatePickerProps, 'open'>) {
   const [selected, setSelected] = useState(initialDate)
   const [textInput, setTextInput] = useState<{ text: string; invalid: boolean }>()
-  const { code, failed, retry } = useLazyModule(calendar)
+  const { code: calendarModule, failed, retry } = useLazyModule(calendar)
   // If the calendar can't be loaded, the user can still type a date.
   const input = textInput ?? (failed ? emptyInput : undefined)
-  const Calendar = code?.default
+  const Calendar = calendarModule?.default
 
   const date = input ? parseTypedDate(input.text) : selected
 

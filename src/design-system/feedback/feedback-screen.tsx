@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { DsButton } from '../button/ds-button'
 import { CachedUrlImage } from '../image/cached-url-image'
 import { RemoteAssetImage } from '../image/remote-asset-image'
-import type { Press } from '../press/use-press'
+import type { PressHandler } from '../press/use-press'
 import { fitLongestWord } from '../text/fit-longest-word'
 import { Toolbar } from '../toolbar/toolbar'
 import styles from './feedback-screen.module.css'
@@ -10,21 +10,21 @@ import styles from './feedback-screen.module.css'
 interface FeedbackScreenProps {
   title: ReactNode
   description: ReactNode
-  /** Key of an illustration in the asset service. For other images, use `imageUrl`. */
+  /** Key of an illustration from the asset service, such as "ZELPY-ERROR-IMAGE". For other images, use `imageUrl`. */
   imageKey?: string
   imageUrl?: string
   /** Space around the image, in pixels. */
   imagePadding?: number
   primaryLabel: string
-  primaryAction: Press
+  primaryAction: PressHandler
   secondaryLabel?: string
   /** Without this handler, the page has no second button. */
-  secondaryAction?: Press
+  secondaryAction?: PressHandler
   /** Without this handler, the page has no toolbar. */
-  onBack?: Press
+  onBack?: PressHandler
 }
 
-/** The last page of a flow, with its result and a large illustration. */
+/** Shows the result at the end of a flow, with a large illustration. */
 export function FeedbackScreen({
   title,
   description,

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useEffectEvent } from 'react'
 import { addBackHandler } from '../../host-bridge/system-back'
 import { DsButton } from '../button/ds-button'
 import { RemoteAssetImage } from '../image/remote-asset-image'
-import type { Press } from '../press/use-press'
+import type { PressHandler } from '../press/use-press'
 import { fitLongestWord } from '../text/fit-longest-word'
 import { Toolbar } from '../toolbar/toolbar'
 import styles from './feedback-view.module.css'
@@ -13,10 +13,10 @@ interface FeedbackViewProps {
   success?: boolean
   imageKey?: string
   primaryLabel: string
-  primaryAction: Press
+  primaryAction: PressHandler
   secondaryLabel?: string
   /** Without this handler, the view has no second button. */
-  secondaryAction?: Press
+  secondaryAction?: PressHandler
   /** Called by the back button of the toolbar and by the system back button. */
   onBack: () => unknown
 }

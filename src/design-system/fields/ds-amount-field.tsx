@@ -25,8 +25,8 @@ interface DsAmountFieldProps
   /** Marks the amount as invalid, and shows `helper` as an error. Ignored while the field is empty. */
   error?: boolean
   skeleton?: boolean
-  /** True if the on-screen keyboard has a key for the decimal separator. */
-  decimals?: boolean
+  /** Shows an on-screen keyboard with a decimal separator. */
+  decimalKeyboard?: boolean
   align?: 'start' | 'center' | 'end' | 'justify'
   /** Both variants have a large font. "header" is centered at the top of a page, "entry" is below its label. */
   variant?: 'header' | 'entry'
@@ -40,7 +40,7 @@ interface DsAmountFieldProps
 }
 
 export function DsAmountField({ currency, value, onChange, onSubmit, label, helper, ...field }: DsAmountFieldProps) {
-  const { error, skeleton, decimals, align = 'end', variant, icon = 'edit', iconColor, divider, ...rest } = field
+  const { error, skeleton, decimalKeyboard, align = 'end', variant, icon = 'edit', iconColor, divider, ...rest } = field
   const { font, color, hintColor, labelFont, ...input } = rest
   const helperId = useId()
   if (skeleton) return <SkeletonBox height={32} className={styles.skeleton} />
@@ -65,7 +65,7 @@ export function DsAmountField({ currency, value, onChange, onSubmit, label, help
             className={styles.input}
             style={{ textAlign: align }}
             currency={currency}
-            inputMode={decimals ? 'decimal' : 'numeric'}
+            inputMode={decimalKeyboard ? 'decimal' : 'numeric'}
             enterKeyHint="done"
             placeholder={placeholder}
             value={value}

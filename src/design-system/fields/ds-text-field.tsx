@@ -3,7 +3,7 @@ import type { Currency } from '../../host-bridge/country'
 import { DsIcon } from '../icons/ds-icon'
 import type { IconName } from '../icons/icon-names'
 import { AmountInput } from '../money/amount-input'
-import { type Press, usePress } from '../press/use-press'
+import { type PressHandler, usePress } from '../press/use-press'
 import { SkeletonBox } from '../skeleton/skeleton'
 import { blurOnEnter } from './blur-on-enter'
 import { ClearButton } from './clear-button'
@@ -17,7 +17,7 @@ interface DsTextFieldProps extends Pick<ComponentProps<'input'>, 'inputMode' | '
   /** A field without this handler is read-only. */
   onChange?: (text: string) => void
   /** Makes the field a button, for example to open a date picker. */
-  onPress?: Press
+  onPress?: PressHandler
   /** Formats the text as an amount in this currency while the user types. */
   currency?: Currency
   /** Turns off autocomplete, autocorrect and spell check, for example for the reference number of a bill. */
@@ -119,8 +119,8 @@ export function DsTextField({ label, value, onChange, onPress, currency, clean, 
 }
 
 /**
- * Keeps the text field focused, and the on-screen keyboard open, if the user taps beside the text. After a double tap on the clear button,
- * the second tap hits the icon that has replaced the button.
+ * Keeps the on-screen keyboard open if the user taps beside the text. This happens after a double tap on the clear button: the first tap
+ * replaces the button by an icon, and the second one hits that icon.
  */
 function keepFocus(event: MouseEvent<HTMLElement>) {
   const isBesideText = event.target instanceof Element && !event.target.closest('label, button')

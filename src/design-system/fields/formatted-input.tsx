@@ -66,5 +66,5 @@ function findPasteStart(event: Event, caret: number, selectionAtPaste: number) {
   return length > 1 && !event.isComposing ? caret - length : undefined
 }
 
-/** True after the key Delete. If the user deletes a thousands separator, `format` restores it, and the caret moves past it. */
+/** True for the Delete key, not for Backspace. If it deletes a thousands separator, `format` restores it, and the caret moves past it. */
 const isForwardDeletion = (event: Event) => event instanceof InputEvent && event.inputType === 'deleteContentForward'

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react'
 
 interface Props {
-  /** The `aria-describedby` of the input refers to this id. */
+  /** For the `aria-describedby` of the input. */
   readonly id: string
   readonly className?: string
   readonly children?: string

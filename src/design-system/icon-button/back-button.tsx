@@ -1,8 +1,8 @@
 import { currentCopyLanguage } from '../../copies/language'
-import type { Press } from '../press/use-press'
+import type { PressHandler } from '../press/use-press'
 import { DsIconButton } from './ds-icon-button'
 
-export const BackButton = (button: { onPress: Press; className?: string }) => (
+export const BackButton = (button: { onPress: PressHandler; className?: string }) => (
   <DsIconButton
     {...button}
     icon="filledArrowBackAnd"
@@ -11,5 +11,5 @@ export const BackButton = (button: { onPress: Press; className?: string }) => (
   />
 )
 
-/** Accessible names of all buttons that return to the previous page, whatever their icon is. */
+/** Accessible names of buttons that return to the previous page, by language. */
 export const backLabels = { es: 'Volver', en: 'Back', pt: 'Voltar' }

@@ -1,16 +1,16 @@
 import { currentCopyLanguage } from '../../copies/language'
-import type { Press } from '../press/use-press'
+import type { PressHandler } from '../press/use-press'
 import { backLabels } from './back-button'
 import { DsIconButton } from './ds-icon-button'
 
 interface CloseButtonProps {
-  onPress: Press
+  onPress: PressHandler
   size?: number
   radius?: number
-  /** Makes the button visible on top of an image. Transparent by default. */
+  /** Transparent by default. Set a color if the button is on top of an image. */
   background?: string
   className?: string
-  /** Set for buttons that close a page. Screen readers then announce "Back" instead of "Close". */
+  /** Sets the accessible name to "Back" instead of "Close", for buttons that return to the previous page. */
   back?: boolean
 }
 

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react'
 import { DsIcon } from '../icons/ds-icon'
 import type { IconName } from '../icons/icon-names'
-import { type Press, usePress } from '../press/use-press'
+import { type PressHandler, usePress } from '../press/use-press'
 import styles from './ds-icon-button.module.css'
 
 type DsIconButtonProps = {
@@ -12,7 +12,7 @@ type DsIconButtonProps = {
   color?: string
   background?: string
   className?: string
-} & ({ onPress: Press | undefined; label: string; disabled?: boolean } | { onPress?: undefined; label?: string })
+} & ({ onPress: PressHandler | undefined; label: string; disabled?: boolean } | { onPress?: undefined; label?: string })
 
 /** An icon on a round background. With `onPress`, it is a button. */
 export function DsIconButton({

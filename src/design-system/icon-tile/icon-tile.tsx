@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react'
-import { type Press, usePress } from '../press/use-press'
+import { type PressHandler, usePress } from '../press/use-press'
 import { SkeletonBox, SkeletonPanel } from '../skeleton/skeleton'
 import { fitLongestWord } from '../text/fit-longest-word'
 import styles from './icon-tile.module.css'
 
 interface IconTileProps {
-  /** The label. */
+  /** The label of the tile. */
   children: ReactNode
   image: ReactNode
-  onPress?: Press
+  onPress?: PressHandler
   active?: boolean
   disabled?: boolean
   skeleton?: boolean
@@ -17,11 +17,11 @@ interface IconTileProps {
   /** Shows a dot on the image, to announce something new. */
   showBadge?: boolean
   badgeColor?: string
-  imageBackground?: string
+  imageBackgroundColor?: string
   labelColor?: string
 }
 
-/** A shortcut with a small image and a label, for grids. */
+/** A button with a small image and a label, for grids of shortcuts. */
 export function IconTile({
   children,
   image,
@@ -32,7 +32,7 @@ export function IconTile({
   horizontal = false,
   showBadge = false,
   badgeColor,
-  imageBackground,
+  imageBackgroundColor,
   labelColor,
 }: IconTileProps) {
   const press = usePress(onPress)
@@ -53,7 +53,7 @@ export function IconTile({
       data-state={disabled ? 'disabled' : active ? 'active' : undefined}
       disabled={disabled || !onPress}
       onClick={press}
-      style={{ '--background': imageBackground, '--ink': labelColor }}
+      style={{ '--background': imageBackgroundColor, '--ink': labelColor }}
     >
       <span className={styles.frame}>
         <span className={styles.image}>{image}</span>

@@ -11,8 +11,8 @@ export function designIconByName(name: string) {
   return icons.get(name)
 }
 
-/** Returns an icon name of the backend, or the fallback if there is no such icon. */
-export const iconNameOr = (name: string | undefined, fallback: IconName): IconName =>
+/** Returns the name if an icon with this name exists, and otherwise the fallback. For names from the backend. */
+export const toIconName = (name: string | undefined, fallback: IconName): IconName =>
   (name && designIconByName(name)?.name) || fallback
 
 /** Both icon fonts start with this code point. Their icons follow in the order of the names. */

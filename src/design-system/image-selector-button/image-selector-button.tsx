@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { currentCopyLanguage } from '../../copies/language'
 import { DsIcon } from '../icons/ds-icon'
-import { type Press, usePress } from '../press/use-press'
+import { type PressHandler, usePress } from '../press/use-press'
 import styles from './image-selector-button.module.css'
 
 interface ImageSelectorButtonProps {
@@ -9,9 +9,9 @@ interface ImageSelectorButtonProps {
   /** The selected option. */
   subtitle?: ReactNode
   image: ReactNode
-  onPress: Press | undefined
+  onPress: PressHandler | undefined
   /** Adds a button with an info icon. */
-  onInfo?: Press
+  onInfo?: PressHandler
 }
 
 /** Shows the selected option. A press opens the list of options. */

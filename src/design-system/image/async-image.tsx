@@ -1,7 +1,7 @@
 import { type ComponentProps, type ReactNode, useState } from 'react'
 import { DsIcon } from '../icons/ds-icon'
 import type { IconName } from '../icons/icon-names'
-import type { Picture } from '../remote-assets/open-picture'
+import type { Picture } from '../remote-assets/load-picture'
 import { useRemoteFile } from '../remote-assets/use-remote-file'
 import { SkeletonBox } from '../skeleton/skeleton'
 import styles from './async-image.module.css'
@@ -20,28 +20,28 @@ export interface ImageProps {
   radius?: number
   /** Shows only the shape of the image, filled with this color. */
   color?: string
-  /** Multiplies the colors of the image by this color. */
-  modulate?: string
+  /** Tints the image: white areas get this color, black areas stay black. */
+  multiplyColor?: string
   opacity?: number
   /** Shown if the image can't be loaded. With null, the space stays empty. */
   placeholderIcon?: IconName | null
   placeholderColor?: string
   /** Makes the image the background of its parent, which needs `position: relative` and `isolation: isolate`. */
   backdrop?: boolean
-  /** Blocks screenshots of the surrounding view until the image has loaded, for example if it is a payment code. */
+  /** Set for images that a screenshot must contain, such as a payment code. Until they have loaded, taking a screenshot fails. */
   requiredForScreenshots?: boolean
 }
 
 interface AsyncImageProps extends ImageProps {
-  open: (name: string) => Promise<Picture>
+  load: (name: string) => Promise<Picture>
   name: string
   /** Replaces an image that can't be loaded. */
   fallback?: ReactNode
 }
 
 /** Shows a skeleton while the image loads, and then fades it in. If loading fails, shows an icon. */
-export function AsyncImage({ open, name, fallback, ...imageProps }: AsyncImageProps) {
-  const image = useRemoteFile(open, name, hasCors)
+export function AsyncImage({ load, name, fallback, ...imageProps }: AsyncImageProps) {
+  const image = useRemoteFile(load, name, hasCors)
   // Images from the cache appear without an animation.
   const [fadesIn] = useState(image.state === 'loading')
   const file = image.state === 'loaded' ? image.file : undefined
@@ -91,7 +91,7 @@ export function ImageFrame({ state, fadesIn, withoutCors, imageProps, children }
   )
 }
 
-/** An image without CORS is loaded again when it is next shown, because its server may have refused CORS only temporarily. */
+/** An image that was loaded without CORS is loaded again the next time, because the server may support CORS by then. */
 const hasCors = ({ withoutCors }: Picture) => !withoutCors
 
 interface ImageContentProps extends Picture, ImageProps {
@@ -106,9 +106,9 @@ export function ImageContent({
   fit = 'contain',
   position,
   color,
-  modulate,
+  multiplyColor,
 }: ImageContentProps) {
-  const tint = withoutCors ? undefined : (color ?? modulate)
+  const tint = withoutCors ? undefined : (color ?? multiplyColor)
 
   return (
     <>
@@ -122,7 +122,7 @@ export function ImageContent({
         <div
           className={styles.tint}
           data-fit={fit}
-          data-modulate={tint === modulate || undefined}
+          data-multiply={tint === multiplyColor || undefined}
           style={{ backgroundColor: tint, '--picture': `url(${JSON.stringify(src)})` }}
         />
       )}

@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { ImageContent, ImageFrame, type ImageProps } from './async-image'
 
-/** Shows the image at a URL. Unlike illustrations of the asset service, the image is only stored in the browser's HTTP cache. */
+/** Shows the image at a URL, and leaves caching to the browser. */
 export const CachedUrlImage = ({ url, ...imageProps }: ImageProps & { url: string }) => (
   <UrlImage key={url} url={url} {...imageProps} />
 )
@@ -10,7 +10,7 @@ function UrlImage({ url, ...imageProps }: ImageProps & { url: string }) {
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>(url ? 'loading' : 'failed')
   const [fadesIn, setFadesIn] = useState(false)
   const canLoad = useDelayedLoad(url)
-  const isColored = Boolean(imageProps.color ?? imageProps.modulate)
+  const isColored = Boolean(imageProps.color ?? imageProps.multiplyColor)
   /** True if the server doesn't allow CORS requests. The image is then shown in its original colors. */
   const [withoutCors, setWithoutCors] = useState(false)
   const image = useRef<HTMLImageElement>(null)

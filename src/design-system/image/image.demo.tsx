@@ -10,7 +10,7 @@ export const Colored = () => (
   <div style={{ display: 'flex', gap: 16 }}>
     <CachedUrlImage url={house} width={48} height={48} />
     <CachedUrlImage url={house} width={48} height={48} color="var(--inkBrand)" />
-    <CachedUrlImage url={house} width={48} height={48} modulate="var(--chartBlue02)" />
+    <CachedUrlImage url={house} width={48} height={48} multiplyColor="var(--chartBlue02)" />
     <CachedUrlImage url={house} width={48} height={48} opacity={0.5} />
     <CachedUrlImage url={house} width={80} height={48} fit="cover" radius={16} />
   </div>

@@ -1,6 +1,6 @@
 import { Children, type ReactNode } from 'react'
 import { DsIcon } from '../icons/ds-icon'
-import { type Press, usePress } from '../press/use-press'
+import { type PressHandler, usePress } from '../press/use-press'
 import { SkeletonBox, SkeletonList } from '../skeleton/skeleton'
 import styles from './list-item.module.css'
 
@@ -25,7 +25,7 @@ export interface ListItemProps {
   /** One or two CSS lengths, such as "24px" or "0 16px". */
   paddingInline?: string
   paddingBlock?: string
-  onPress?: Press
+  onPress?: PressHandler
 }
 
 export function ListItem({

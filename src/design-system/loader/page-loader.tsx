@@ -1,11 +1,11 @@
 import { useLayoutEffect, useRef } from 'react'
-import type { Press } from '../press/use-press'
+import type { PressHandler } from '../press/use-press'
 import { Toolbar } from '../toolbar/toolbar'
 import styles from './page-loader.module.css'
 import { ProgressRing } from './progress-ring'
 
 /** Fills the page with a spinner while it loads. */
-export function PageLoader({ onBack }: { onBack?: Press }) {
+export function PageLoader({ onBack }: { onBack?: PressHandler }) {
   const ring = useRef<HTMLDivElement>(null)
   // The spinner appears after 250 ms, because most pages load faster. If a page shows several loaders in a row, the delay starts with the
   // first one.

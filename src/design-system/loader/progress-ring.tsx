@@ -5,7 +5,7 @@ interface Props {
   readonly size?: number
   readonly stroke?: number
   readonly color?: string
-  /** Color of the half of the ring that doesn't have `color`. Transparent by default. */
+  /** Color of the other half of the ring. Transparent by default. */
   readonly trackColor?: string
 }
 

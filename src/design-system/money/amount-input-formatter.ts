@@ -43,7 +43,7 @@ function convertSeparators(
   return text.slice(0, pasteStart) + whole + decimalSeparator + text.slice(index + 1)
 }
 
-/** Returns the digits and the decimal point. If the caret splits the currency symbol ("US|$ 7"), also removes the rest of the symbol. */
+/** Returns the digits and the decimal point. Also removes a partial currency symbol, because the caret may be inside it ("US|$ 7"). */
 const digitsOf = (text: string, currency: Currency) =>
   normalizeAmountText(text, currency)
     .replaceAll('-', '')
@@ -54,7 +54,7 @@ const isAmount = (amount: string, { maxFractionDigits }: Currency) =>
   amount.replace('.', '').length <= 21 &&
   (maxFractionDigits > 0 ? (amount.split('.')[1] ?? '').length <= maxFractionDigits : !amount.includes('.'))
 
-/** The user can't type "0.00". It can only remain after the deletion of other digits. */
+/** True for "0.00". The user can't type this amount, but it may remain after a deletion, for example of the 5 in "5.00". */
 const isZeroWithCents = (amount: string) => /^0+\.00$/.test(amount)
 
 /** Returns the caret position with `count` characters after it, not counting thousands separators. */

@@ -23,7 +23,7 @@ function Typed({ code }: { code: string }) {
       currency={currency}
       value={text}
       onChange={setText}
-      decimals={currency.maxFractionDigits > 0}
+      decimalKeyboard={currency.maxFractionDigits > 0}
       helper={`${AmountFormatter(amount, currency, { showDecimals: false })} · ${AmountFormatter(amount, currency)}`}
     />
   )

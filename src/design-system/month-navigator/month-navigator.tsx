@@ -1,5 +1,5 @@
 import { DsIcon } from '../icons/ds-icon'
-import { type Press, usePress } from '../press/use-press'
+import { type PressHandler, usePress } from '../press/use-press'
 import { SkeletonBox, SkeletonPanel } from '../skeleton/skeleton'
 import styles from './month-navigator.module.css'
 
@@ -10,10 +10,10 @@ interface MonthNavigatorProps {
   next?: MonthButtonProps
 }
 
-/** The button for the previous or next month. Without a label, it is hidden. Without `onPress`, it is disabled. */
+/** A button for the previous or next month. It is hidden without a label, and disabled without `onPress`. */
 interface MonthButtonProps {
   label: string | undefined
-  onPress?: Press
+  onPress?: PressHandler
 }
 
 export const MonthNavigator = ({ title, titleColor, previous, next }: MonthNavigatorProps) => (

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { DsIcon } from '../icons/ds-icon'
-import { type Press, usePress } from '../press/use-press'
+import { type PressHandler, usePress } from '../press/use-press'
 import { SkeletonBox, SkeletonPanel } from '../skeleton/skeleton'
 import styles from './option-card.module.css'
 
@@ -11,7 +11,7 @@ interface OptionCardProps {
   image: ReactNode
   /** Shows a padlock. A locked card can still have an `onPress`, for example to explain why it is locked. */
   locked?: boolean
-  onPress: Press | undefined
+  onPress: PressHandler | undefined
 }
 
 /** A card for a product or benefit that the user can select. */

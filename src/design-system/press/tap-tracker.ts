@@ -1,11 +1,11 @@
 /**
- * Keeps fast and impatient taps from pressing a control that the user hasn't seen:
+ * Prevents accidental taps on controls that have just appeared under the user's finger:
  *
- * 1. New content ignores taps for 250 ms after it appears (`suppressTaps`).
- * 2. Rapid taps on one spot press only the control that was there at the first tap (`watchControl`).
- * 3. After a request, the spot that the user tapped last ignores taps for another moment (`suppressTapsAfterWait`).
+ * 1. When new content appears, taps are ignored for 250 ms (`suppressTaps`).
+ * 2. If another control appears right after a tap, further rapid taps are ignored (`watchControl`).
+ * 3. After a request, taps are ignored where the user tapped last (`suppressTapsAfterWait`).
  *
- * Rules 2 and 3 don't apply to a tap elsewhere on the screen. Scrolling always works.
+ * Rules 2 and 3 end when the user taps elsewhere on the screen. Scrolling always works.
  */
 export const tapTracker = {
   series: newSeries(0, 0),
@@ -19,7 +19,7 @@ export const tapTracker = {
     watchControl()
   },
 
-  /** Runs before the click handlers of controls. They set `wasIgnored` to false if the tap has an effect. */
+  /** Runs before the click handler of the control, which sets `wasIgnored` to false if the tap has an effect. */
   handleClick() {
     tapTracker.series.wasIgnored = true
   },
@@ -31,18 +31,18 @@ export const tapTracker = {
   },
 }
 
-/** Consecutive taps on one spot of the screen. */
+/** Consecutive taps on the same spot of the screen. */
 interface TapSeries {
   x: number
   y: number
   lastTapTime: number
-  /** True if the latest tap followed the previous one within `maxTapInterval`. */
+  /** True if the time between the last two taps was shorter than `maxTapInterval`. */
   isRapid: boolean
-  /** The control at this spot during the latest tap. */
+  /** The control that the last tap hit. */
   control: Element | null
-  /** True if the latest tap had no effect. The user is probably waiting. */
+  /** True if the last tap had no effect, for example because the control was waiting for a response. */
   wasIgnored: boolean
-  /** Taps on this spot are ignored until this time. */
+  /** The time until which taps on this spot are ignored. */
   suppressedUntil: number
 }
 
@@ -50,7 +50,7 @@ function newSeries(x: number, y: number): TapSeries {
   return { x, y, lastTapTime: -Infinity, isRapid: false, control: null, wasIgnored: false, suppressedUntil: 0 }
 }
 
-/** Ignores all taps for a moment, and then until the user's rapid taps have ended. Call it when new content appears. */
+/** Ignores taps for a moment. If the user is tapping rapidly, ignores them until the user pauses. Call it when new content appears. */
 export function suppressTaps(milliseconds = 250) {
   const suppress = () => {
     suppressedUntil = Math.max(suppressedUntil, performance.now() + milliseconds)
@@ -60,9 +60,11 @@ export function suppressTaps(milliseconds = 250) {
   if (milliseconds > 0) requestAnimationFrame(suppress) // the content becomes visible with the next frame
 }
 
-/** After a rerender, ignores taps on controls that have appeared in the place of others. Get `previous` from `visibleControls`. */
-export function suppressTapsOnChanged(previous: ReturnType<typeof visibleControls>) {
-  const changed = new Set(visibleControls().filter((control, index) => previous[index] && control !== previous[index]))
+/** Ignores taps on controls that have replaced others. `previous` is the result of `getVisibleControls` before the update. */
+export function suppressTapsOnNewControls(previous: ReturnType<typeof getVisibleControls>) {
+  const changed = new Set(
+    getVisibleControls().filter((control, index) => previous[index] && control !== previous[index]),
+  )
   const setSuppressed = (isSuppressed: boolean) => {
     for (const control of changed) control?.toggleAttribute('data-taps-suppressed', isSuppressed)
   }
@@ -70,16 +72,16 @@ export function suppressTapsOnChanged(previous: ReturnType<typeof visibleControl
   setTimeout(setSuppressed, 250, false)
 }
 
-/** Returns the controls at the points of a grid that covers the screen. Its cells are smaller than any control. */
-export function visibleControls() {
+/** Finds the visible controls by checking points on a grid. The distances between the points are smaller than any control. */
+export function getVisibleControls() {
   const controls: (Element | null)[] = []
   for (let y = 12; y < innerHeight; y += 24) for (let x = 20; x < innerWidth; x += 40) controls.push(controlAt(x, y))
   return controls
 }
 
 /**
- * Call it when a request has finished. `seriesAtStart` is the `tapTracker.series` from before the request. If the user hasn't tapped
- * elsewhere since then, taps are ignored for 200 ms. If the user kept tapping during the request, they are ignored for longer.
+ * Call it after a request. Ignores taps for at least 200 ms, because an impatient user may be tapping the spot where the result appears.
+ * `seriesAtStart` is the `tapTracker.series` from before the request. If the user has tapped elsewhere since then, taps aren't ignored.
  */
 export function suppressTapsAfterWait(seriesAtStart?: TapSeries) {
   const { series } = tapTracker
@@ -88,7 +90,7 @@ export function suppressTapsAfterWait(seriesAtStart?: TapSeries) {
   updateSuppression()
 }
 
-/** While more rapid taps may follow, checks in each frame whether another control has appeared at their spot. */
+/** Checks in each frame after a tap whether another control has appeared under the finger. If so, ignores further rapid taps. */
 function watchControl() {
   cancelAnimationFrame(frame)
   const { x, y, control, lastTapTime } = tapTracker.series
@@ -98,7 +100,7 @@ function watchControl() {
 }
 let frame = 0
 
-/** All taps are ignored until this time. */
+/** The time until which all taps are ignored. */
 let suppressedUntil = 0
 
 function updateSuppression() {
@@ -116,5 +118,5 @@ function controlAt(x: number, y: number) {
   return element?.closest('label') ?? element?.closest('button, input, select, summary, [data-card]') ?? null
 }
 
-/** Taps are rapid if they follow each other within this time, in milliseconds. */
+/** Maximum time between two rapid taps, in milliseconds. */
 const maxTapInterval = 330

@@ -1,49 +1,46 @@
 import { useState } from 'react'
 import { suppressTaps, tapTracker } from './tap-tracker'
 
-/**
- * The handler of a control. While the returned promise is pending, the control ignores further presses, and pulses after 0.7 seconds. A
- * handler that returns no promise can block the control with `blockPressUntil`.
- */
-export type Press = () => unknown
+/** Called when the user presses a control. While the returned promise is pending, the control ignores further presses. */
+export type PressHandler = () => unknown
 
-export function usePress(press: Press | undefined) {
+export function usePress(onPress: PressHandler | undefined) {
   const [guard] = useState(() => new PressGuard())
 
   return (event?: { readonly currentTarget: Element }) => {
-    if (press) guard.press(press, event?.currentTarget)
+    if (onPress) guard.press(onPress, event?.currentTarget)
   }
 }
 
-/** Runs one press of a control at a time. Server-driven pages keep the guard of a control during a refetch. */
+/** Prevents a press handler from running twice at the same time. */
 export class PressGuard {
   private latest: RunningPress = new Set()
 
-  /** Returns a promise that resolves when the press has finished, or the running one if this press is ignored. */
-  press(press: Press, control?: Element): Promise<unknown> | undefined {
+  /** Runs the handler, unless a previous press is still running. The returned promise resolves when the press has finished. */
+  press(handler: PressHandler, control?: Element): Promise<unknown> | undefined {
     const isIgnored = this.latest.size > 0
     tapTracker.series.wasIgnored = isIgnored
     if (!isIgnored) {
       this.latest = new Set()
-      this.run(this.latest, press, current, control)
+      this.run(this.latest, handler, currentPress, control)
     }
     return untilFinished(this.latest)
   }
 
-  private run(running: RunningPress, press: Press, outer: typeof current, control?: Element) {
-    const previous = current
-    const runLater = (press: Press) => {
+  private run(running: RunningPress, handler: PressHandler, outer: typeof currentPress, control?: Element) {
+    const previous = currentPress
+    const runLater = (handler: PressHandler) => {
       if (this.latest !== running) return // the user has pressed the control again
-      const next = () => this.run(running, press, outer, control)
+      const next = () => this.run(running, handler, outer, control)
       if (outer) outer.runLater(next)
       else next()
     }
-    current = { running, runLater }
+    currentPress = { running, runLater }
     try {
-      const result = press()
+      const result = handler()
       if (result instanceof Promise) add(running, result)
     } finally {
-      current = previous
+      currentPress = previous
     }
     const finished = untilFinished(running)
     finished?.then(ignoreRapidTaps)
@@ -52,7 +49,7 @@ export class PressGuard {
   }
 }
 
-/** The promises that a press waits for. */
+/** The pending promises of a press. */
 type RunningPress = Set<Promise<unknown>>
 
 function add(running: RunningPress, task: Promise<unknown>) {
@@ -66,12 +63,12 @@ async function allSettled(running: RunningPress) {
   while (running.size > 0) await Promise.allSettled(running)
 }
 
-/** If the user is still tapping when a press has finished, the next taps don't repeat it. */
+/** Prevents an accidental second press if the user is still tapping when the first one has finished. */
 function ignoreRapidTaps() {
   if (tapTracker.series.wasIgnored) suppressTaps(0)
 }
 
-/** Lets the control pulse if its press takes longer than 0.7 seconds. */
+/** Makes the control pulse if its press handler takes longer than 0.7 seconds. */
 function showLoadingState(control: Element, finished: Promise<void>) {
   const timer = setTimeout(() => control.setAttribute('data-waits', 'true'), 700)
   finished.then(() => {
@@ -80,18 +77,18 @@ function showLoadingState(control: Element, finished: Promise<void>) {
   })
 }
 
-/** Blocks the control whose press is running until the promise settles, even if the handler doesn't return the promise. */
+/** Call it in a press handler to block the control until the promise settles, if the handler doesn't return that promise. */
 export function blockPressUntil<T>(task: Promise<T>): Promise<T> {
-  if (current) add(current.running, task)
+  if (currentPress) add(currentPress.running, task)
   return task
 }
 
 /**
- * Continues a press after an event, such as a reply of the host app. Call `capturePress` in the handler of the press, and the returned
- * function when the event arrives. The function it receives blocks the control like the press itself, and doesn't run if the user has
- * pressed the control again.
+ * Call it in a press handler that continues after an event, such as a reply from the host app. The returned function runs another
+ * handler as a part of the same press, which blocks the control. It does nothing if the user has pressed the control again.
  */
-export const capturePress = (): ((press: Press) => void) => current?.runLater ?? (press => void press())
+export const capturePress = (): ((handler: PressHandler) => void) =>
+  currentPress?.runLater ?? (handler => void handler())
 
-/** Set while the handler of a press runs. */
-let current: { readonly running: RunningPress; readonly runLater: (press: Press) => void } | undefined
+/** Set while a press handler is being called. */
+let currentPress: { readonly running: RunningPress; readonly runLater: (handler: PressHandler) => void } | undefined

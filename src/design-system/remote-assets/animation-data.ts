@@ -1,4 +1,4 @@
-/** The properties of a Lottie animation that are used here. */
+/** A Lottie animation, with the properties that this module reads. */
 export interface AnimationData {
   readonly layers: readonly Layer[]
   /** Images, with their URL in `p`, and lists of layers. Layers refer to them by id. */
@@ -13,7 +13,7 @@ export interface AnimationFile {
 }
 
 /**
- * Removes everything from an animation file that isn't part of the drawing. The file could otherwise load fonts, images and data from any
+ * Removes everything from an animation file that isn't needed for drawing. Otherwise, the file could load fonts, images and data from any
  * URL, and use ids and class names of the page.
  */
 export function sanitizeAnimation({
@@ -77,7 +77,7 @@ function countShapes(shapes: unknown): number {
   }, 0)
 }
 
-/** By type of shape, the property with the number of its parts: copies of a repeater, points of a star, ridges of a zigzag. */
+/** By shape type, the property with the number of copies (repeater), points (star) or ridges (zigzag). */
 const countKeys: Readonly<Record<string, string>> = { rp: 'c', sr: 'pt', zz: 'r' }
 
 /** Returns the largest value of a property, which can be a number or a list of keyframes. */

@@ -4,9 +4,9 @@ import styles from './home-refresh-animation.module.css'
 import { useRemoteFile } from './use-remote-file'
 import type { PlayAnimation } from './vector-animation'
 
-/** Shows a reload icon until the animation has loaded, or if it can't be loaded. */
+/** The animated icon of a button that refreshes the home page. Shows a static icon until the animation has loaded. */
 export function HomeRefreshAnimation() {
-  const animation = useRemoteFile(openAssetAnimation, 'ZELPY-HOME-REFRESH-LIGTH') // the asset service misspells the key
+  const animation = useRemoteFile(loadAssetAnimation, 'ZELPY-HOME-REFRESH-LIGTH') // the asset service misspells the key
 
   return (
     <div className={styles.frame}>
@@ -21,7 +21,7 @@ function AnimationPlayer({ play }: { play: PlayAnimation }) {
   return <div ref={container} />
 }
 
-async function openAssetAnimation(assetKey: string) {
+async function loadAssetAnimation(assetKey: string) {
   const animation = await import('./vector-animation')
-  return animation.openAssetAnimation(assetKey)
+  return animation.loadAssetAnimation(assetKey)
 }

@@ -5,7 +5,7 @@ import { url } from '../../host-bridge/url'
 import { record, string } from '../../records'
 import { remoteAssetCacheKey } from './remote-asset-cache-key'
 
-/** Returns an illustration or animation of the asset service, from the cache or the network. */
+/** Returns an illustration or animation from the cache, or downloads it from the asset service. */
 export const fetchAsset = (assetKey: string) =>
   cachedFile(`${assetKey}-${country}-${languageTag}`, () => lookupAssetUrl(assetKey))
 
@@ -17,18 +17,21 @@ export interface RemoteFile {
   removeFromCache(): void
 }
 
-/** Fetches and opens a file. If it can't be opened, for example because the cached file is damaged, downloads it again. */
-export async function openRemoteFile<T>(fetchFile: () => Promise<RemoteFile>, open: (file: RemoteFile) => Promise<T>) {
+/** Fetches and decodes a file. If decoding fails, for example because the cached file is damaged, downloads the file again. */
+export async function loadRemoteFile<T>(
+  fetchFile: () => Promise<RemoteFile>,
+  decode: (file: RemoteFile) => Promise<T>,
+) {
   const file = await fetchFile()
   try {
-    return await open(file)
+    return await decode(file)
   } catch {
     file.removeFromCache()
-    return open(await fetchFile())
+    return decode(await fetchFile())
   }
 }
 
-/** The asset service has the same files for all countries. */
+/** The asset service requires a country, but has the same files for all countries. */
 const country = 'CO'
 const languageTag = deviceLocale.slice(0, 2).toUpperCase()
 
@@ -40,7 +43,7 @@ function cachedFile(name: string, findUrl: () => Promise<string>): Promise<Remot
   const file = load()
   const removeEntry = () => files.get(name) === file && files.delete(name)
   files.set(name, file)
-  // Don't cache a result without bytes, because the download may have failed only this time.
+  // Don't cache a result without bytes, because the next download may succeed.
   file.then(({ bytes }) => bytes ?? removeEntry(), removeEntry)
   return file
 
@@ -53,7 +56,7 @@ function cachedFile(name: string, findUrl: () => Promise<string>): Promise<Remot
     }
     const { content: stored, modifiedAt = 0 } = (directory && (await storedFiles.read(path))) || {}
     if (stored instanceof Blob) {
-      // Renew the modification date once a day, because only the 200 newest files are kept.
+      // Mark the file as recently used, at most once a day. Only the 200 newest files are kept.
       if (Date.now() - modifiedAt > 86_400_000) storedFiles.write(path, stored).catch(() => undefined)
       return { src: URL.createObjectURL(stored), bytes: stored, removeFromCache }
     }

@@ -1,6 +1,6 @@
 import { strToU8, zipSync } from 'fflate'
 import { expect, test } from 'vitest'
-import { openAnimation } from './vector-animation'
+import { readAnimation } from './vector-animation'
 
 const at = (...k: number[]) => ({ k, a: 0 })
 const ks = { o: at(100), r: at(0), p: at(9, 9), a: at(0, 0), s: at(100, 100) }
@@ -12,7 +12,7 @@ const file = (...parts: BlobPart[]) => ({ src: '', bytes: new Blob(parts), remov
 
 async function playFile(bytes: Uint8Array<ArrayBuffer>) {
   const stage = document.body.appendChild(document.createElement('div'))
-  const stop = (await openAnimation(file(bytes)))(stage)
+  const stop = (await readAnimation(file(bytes)))(stage)
   return { stage, stop }
 }
 
@@ -70,8 +70,8 @@ test('skips invalid layers and shows the others', async () => {
 })
 
 test('rejects files without an animation', async () => {
-  await expect(openAnimation(file('{}'))).rejects.toThrow('Not an animation')
-  await expect(openAnimation(file(zipSync({ 'a.txt': strToU8('a') })))).rejects.toThrow('without an animation')
+  await expect(readAnimation(file('{}'))).rejects.toThrow('Not an animation')
+  await expect(readAnimation(file(zipSync({ 'a.txt': strToU8('a') })))).rejects.toThrow('without an animation')
 })
 
 test.each([

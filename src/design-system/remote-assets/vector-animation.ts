@@ -1,16 +1,16 @@
 import { strFromU8, unzipSync } from 'fflate'
 import lottie from 'lottie-web/build/player/lottie_light'
 import { type AnimationData, type AnimationFile, countElements, type Layer, sanitizeAnimation } from './animation-data'
-import { fetchAsset, openRemoteFile, type RemoteFile } from './remote-asset-loader'
+import { fetchAsset, loadRemoteFile, type RemoteFile } from './remote-asset-loader'
 
 /** Plays an animation in the container whenever the container is visible. The returned function removes the animation. */
 export type PlayAnimation = (container: Element) => () => void
 
-/** Loads an animation of the asset service. */
-export const openAssetAnimation = (assetKey: string) => openRemoteFile(() => fetchAsset(assetKey), openAnimation)
+/** Loads an animation from the asset service. */
+export const loadAssetAnimation = (assetKey: string) => loadRemoteFile(() => fetchAsset(assetKey), readAnimation)
 
 /** Reads an animation from a JSON file, or from a ZIP archive that also contains its images. */
-export async function openAnimation({ bytes }: RemoteFile): Promise<PlayAnimation> {
+export async function readAnimation({ bytes }: RemoteFile): Promise<PlayAnimation> {
   if (!bytes) throw new Error('The server of the animation does not allow CORS requests')
   const file = new Uint8Array(await bytes.arrayBuffer())
   const animation = replaceInvalidLayers(
@@ -63,7 +63,7 @@ function load(container: Element, animation: AnimationData) {
     autoplay: false,
     animationData: structuredClone(animation), // the player modifies this object
   })
-  // The player adds these elements to the page to measure fonts, and never removes them.
+  // The player adds hidden texts to the page to measure fonts, and never removes them.
   for (const sample of document.querySelectorAll('body > span[aria-hidden]')) sample.remove()
   return player
 }

@@ -1,11 +1,10 @@
 import { DsCard } from '../card/ds-card'
 import styles from './details-card.module.css'
 
-/** Details with a missing or empty value are not shown. */
+/** A label with its value. Without a value, the detail isn't shown. */
 export type Detail = readonly [label: string, value: string | undefined]
 
 interface DetailsCardProps {
-  /** Several details may have the same label. */
   details: readonly Detail[]
   large?: boolean
   className?: string

@@ -65,7 +65,7 @@ export const Detail = () => (
   <Phone>
     <TransactionDetailView
       imageUrl={`data:image/svg+xml,${encodeURIComponent(coin)}`}
-      imageBackground="var(--brandWeak)"
+      imageBackgroundColor="var(--brandWeak)"
       heading={{ text: 'Ganaste cashback' }}
       amount={{ text: '+ $35.00', color: 'var(--positiveText)' }}
       caption={{ text: 'Disponible', color: 'var(--inkStandard)' }}

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { DsButton } from '../button/ds-button'
 import { DsIcon } from '../icons/ds-icon'
 import { RemoteAssetImage } from '../image/remote-asset-image'
-import type { Press } from '../press/use-press'
+import type { PressHandler } from '../press/use-press'
 import { fitLongestWord } from '../text/fit-longest-word'
 import { color } from '../tokens/colors'
 import styles from './status-result-page.module.css'
@@ -17,10 +17,10 @@ interface StatusResultPageProps {
   /** `StatusResultInfoRow` and `StatusResultNote` elements. */
   children?: ReactNode
   buttonLabel: string
-  onPress: Press
+  onPress: PressHandler
 }
 
-/** The result page of an operation on a pocket. */
+/** Shows whether a savings pocket could be created or deleted. */
 export const StatusResultPage = ({
   status,
   title,

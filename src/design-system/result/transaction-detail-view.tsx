@@ -6,14 +6,14 @@ import { DsIcon } from '../icons/ds-icon'
 import type { IconName } from '../icons/icon-names'
 import { CachedUrlImage } from '../image/cached-url-image'
 import { NotificationBanner } from '../notification-banner/notification-banner'
-import type { Press } from '../press/use-press'
+import type { PressHandler } from '../press/use-press'
 import { type Detail, DetailsCard } from './details-card'
 import styles from './transaction-detail-view.module.css'
 
 interface TransactionDetailViewProps {
   imageUrl: string
   /** Color of a circle behind the image. */
-  imageBackground?: string
+  imageBackgroundColor?: string
   heading: ColoredText
   amount: ColoredText
   caption: ColoredText
@@ -21,8 +21,8 @@ interface TransactionDetailViewProps {
   details: readonly Detail[]
   /** Shown in a card below the details. */
   children?: ReactNode
-  bottomButton?: { label: string; icon: IconName; onPress: Press }
-  onClose: Press
+  bottomButton?: { label: string; icon: IconName; onPress: PressHandler }
+  onClose: PressHandler
 }
 
 interface ColoredText {
@@ -30,10 +30,10 @@ interface ColoredText {
   color?: string
 }
 
-/** The details of a cashback transaction. */
+/** A page with the details of a cashback transaction. */
 export function TransactionDetailView({
   imageUrl,
-  imageBackground,
+  imageBackgroundColor,
   heading,
   amount,
   caption,
@@ -43,14 +43,14 @@ export function TransactionDetailView({
   bottomButton,
   onClose,
 }: TransactionDetailViewProps) {
-  const size = imageBackground ? 64 : 96
+  const size = imageBackgroundColor ? 64 : 96
 
   return (
     <div className={styles.page}>
       <div className={styles.content}>
         <CloseButton back className={styles.close} onPress={onClose} />
-        <div className={styles.image} style={{ background: imageBackground }}>
-          <CachedUrlImage url={imageUrl} width={size} height={size} fit={imageBackground ? 'none' : 'contain'} />
+        <div className={styles.image} style={{ background: imageBackgroundColor }}>
+          <CachedUrlImage url={imageUrl} width={size} height={size} fit={imageBackgroundColor ? 'none' : 'contain'} />
         </div>
         <h1 className={styles.heading} style={{ color: heading.color }}>
           {heading.text}

@@ -5,7 +5,7 @@ import { CloseButton } from '../icon-button/close-button'
 import { DsIconButton } from '../icon-button/ds-icon-button'
 import { RemoteAssetImage } from '../image/remote-asset-image'
 import { NotificationBanner } from '../notification-banner/notification-banner'
-import type { Press } from '../press/use-press'
+import type { PressHandler } from '../press/use-press'
 import { color } from '../tokens/colors'
 import { type Detail, DetailsCard } from './details-card'
 import styles from './transaction-result-view.module.css'
@@ -13,12 +13,12 @@ import styles from './transaction-result-view.module.css'
 export type TransactionStatus = keyof typeof statuses
 
 interface TransactionResultViewProps {
-  /** Refers to the part of the page that a shared screenshot shows. */
+  /** Ref to the part of the page that a shared screenshot shows. */
   ref?: Ref<HTMLElement>
-  /** Name of the product that the voucher belongs to, shown at the top. */
+  /** Name of the financial product, shown at the top. */
   brand?: string
   status: TransactionStatus
-  /** Key of an illustration that replaces the default one of the status. */
+  /** Key of an illustration to show instead of the default one for the status. */
   imageKey?: string
   statusText: ReactNode
   statusColor?: string
@@ -32,14 +32,14 @@ interface TransactionResultViewProps {
   /** Replaces the details. */
   children?: ReactNode
   primaryLabel: string
-  primaryAction: Press
+  primaryAction: PressHandler
   secondaryLabel?: string
-  secondaryAction?: Press
-  onClose?: Press
-  onShare?: Press
+  secondaryAction?: PressHandler
+  onClose?: PressHandler
+  onShare?: PressHandler
 }
 
-/** The voucher of a payment, recharge, gift card, subscription or transfer. */
+/** Shows the result of a transaction, such as a payment or a transfer, with its amount and details. */
 export function TransactionResultView({
   ref,
   brand,

@@ -12,7 +12,7 @@ interface Props {
 export function OptionList({ options, selectedIndex, onSelect }: Props) {
   const selectedElement = useRef<HTMLLIElement>(null)
   useEffect(() => {
-    // Wait for the next frame, because the sheet opens after all effects have run, and a closed sheet has no size.
+    // Wait for the next frame. The sheet only opens after all effects have run, and a closed sheet has no size.
     const frame = requestAnimationFrame(() => {
       const { offsetTop = 0, offsetHeight = 0, parentElement: list } = selectedElement.current ?? {}
       if (list) list.scrollTop = offsetTop - (list.clientHeight - offsetHeight) / 2

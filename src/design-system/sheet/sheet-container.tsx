@@ -37,7 +37,7 @@ interface SheetContainerProps {
 export function SheetContainer({ open = true, ...sheet }: SheetContainerProps) {
   const [isMounted, setMounted] = useState(open)
   if (open && !isMounted) setMounted(true)
-  // React also runs this cleanup when the page is hidden. A sheet that was closing is then gone when the page reappears.
+  // React also runs this cleanup when the page is hidden, so that a sheet that was closing doesn't reappear with the page.
   useEffect(() => (open ? undefined : () => setMounted(false)), [open])
 
   return isMounted && <Sheet {...sheet} closing={!open} onClosed={() => setMounted(false)} />
@@ -146,7 +146,7 @@ function Sheet({
   )
 }
 
-/** Keeps rendering the previous children while the sheet closes, because the data for new ones may already be missing. */
+/** Keeps showing the previous children while the sheet closes, because the parent may have already removed their data. */
 const FreezeWhileClosing = memo(
   ({ children }: { closing: boolean; children: ReactNode }) => children,
   (_, { closing }) => closing,

@@ -42,8 +42,8 @@ export function useModal(closing: boolean, onBack: () => void) {
 }
 
 /**
- * Opens dialogs in the order in which they were first mounted. When a hidden page reappears, React runs the effects of nested sheets
- * first, and their parents would cover them.
+ * Opens sheets in the order in which they were first mounted. When a hidden page reappears, React runs the effects of nested sheets first,
+ * so the outer sheet would otherwise cover them.
  */
 function openInOrder(mountOrder: number, open: () => () => void) {
   let close: (() => void) | undefined

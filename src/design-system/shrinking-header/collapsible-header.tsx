@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { BackButton } from '../icon-button/back-button'
-import type { Press } from '../press/use-press'
+import type { PressHandler } from '../press/use-press'
 import { fitLongestWord } from '../text/fit-longest-word'
 import styles from './collapsible-header.module.css'
 import { trackScrollProgress } from './scroll-progress'
@@ -8,7 +8,7 @@ import { trackScrollProgress } from './scroll-progress'
 interface CollapsibleHeaderProps {
   title?: ReactNode
   subtitle?: ReactNode
-  onBack?: Press
+  onBack?: PressHandler
   horizontalPadding?: number
 }
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { CloseButton } from '../icon-button/close-button'
 import { CachedUrlImage } from '../image/cached-url-image'
-import type { Press } from '../press/use-press'
+import type { PressHandler } from '../press/use-press'
 import styles from './collapsing-image-header.module.css'
 import { trackScrollProgress } from './scroll-progress'
 
@@ -11,7 +11,7 @@ interface CollapsingImageHeaderProps {
   logoUrl: string
   /** Shown below the title. */
   children?: ReactNode
-  onClose: Press
+  onClose: PressHandler
 }
 
 /** A sticky header. While the page scrolls, the logo and the title shrink, and the rest fades out. */

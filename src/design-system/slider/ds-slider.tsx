@@ -8,7 +8,7 @@ export interface DsSliderProps {
   max: number
   /** Distance between two values. Without it, the slider is continuous. */
   step?: number
-  /** Called for each change, with a value of at most two decimals. `isDragging` is false if the user presses a key. */
+  /** Called with a value of at most two decimals. `isDragging` is false if the user moves the thumb with the keyboard. */
   onChange: (value: number, isDragging: boolean) => void
   /** Called when the user releases the thumb. */
   onChangeEnd?: (value: number) => void

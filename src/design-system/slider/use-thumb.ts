@@ -10,7 +10,7 @@ interface Gesture {
   /** A touch is pending until it becomes a tap or a drag, because the user may only want to scroll the page. */
   state: 'pending' | 'active' | 'canceled'
   pendingValue?: number
-  /** The callback from the render in which the gesture started. It restores the value of that render. */
+  /** The `onCancel` prop from the start of the gesture. It restores the value that the slider had then. */
   readonly onCancel?: () => void
 }
 
@@ -32,7 +32,7 @@ export function useThumb({ onChange, onChangeEnd, onCancel }: ThumbHandlers) {
     latestValue.current = undefined
     gesture.current = { state: 'canceled' }
   }
-  /** A canceled gesture ends when the user lifts the last finger, because browsers move the thumb until then. */
+  /** Ends a canceled gesture only when the user lifts the last finger, because browsers keep moving the thumb until then. */
   const handleTouchEnd = ({ targetTouches }: TouchEvent) => {
     if (targetTouches.length === 0) gesture.current = undefined
   }

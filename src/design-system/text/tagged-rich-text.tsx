@@ -6,7 +6,7 @@ interface TaggedRichTextProps {
   boldStyle?: CSSProperties
 }
 
-/** Renders the tags <b>, <i> and <br> in texts of the backend. Other tags, and tags without an end tag, are shown as text. */
+/** Renders the tags <b>, <i> and <br> in texts from the backend. Other tags, and tags without an end tag, are shown as text. */
 export function TaggedRichText({ text, boldStyle }: TaggedRichTextProps): ReactNode {
   const nodes: ReactNode[] = []
   let end = 0

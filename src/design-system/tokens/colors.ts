@@ -137,6 +137,6 @@ export const color = (token: ColorToken) => `var(--${token})`
 /** The tokens that the backend can use: all before `inkStrong`, and `transparent`. */
 const foundationTokens = new Set<string>([...colorTokens.slice(0, colorTokens.indexOf('inkStrong')), 'transparent'])
 
-/** Returns the CSS color for a token name of the backend, or the fallback if the name is unknown. */
+/** Returns the CSS color for a token name from the backend, or the fallback if the name is unknown. */
 export const colorForToken = (name: string, fallback: string = color('foundationPrimaryB')) =>
   foundationTokens.has(name) ? color(name as ColorToken) : fallback

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { DsDivider } from '../divider/ds-divider'
 import { BackButton } from '../icon-button/back-button'
-import type { Press } from '../press/use-press'
+import type { PressHandler } from '../press/use-press'
 import { SkeletonBox, SkeletonPanel } from '../skeleton/skeleton'
 import { StepProgress } from '../step-progress/step-progress'
 import { fitLongestWord } from '../text/fit-longest-word'
@@ -15,11 +15,11 @@ interface ToolbarProps {
   skeleton?: boolean
   /** Shows a small title in the bar instead of a large one below it. */
   compact?: boolean
-  onBack?: Press
+  onBack?: PressHandler
   trailing?: ReactNode
   /** Shown in the middle of the bar, instead of the compact title. */
   center?: ReactNode
-  /** Number of the current step. The total is `steps`. */
+  /** Number of the current step, out of `steps`. */
   step?: number
   steps?: number
   divider?: boolean
@@ -80,7 +80,7 @@ export function Toolbar({
           </div>
         )}
       </div>
-      {/* The progress bar is full after two steps in all flows. The counter above shows the real total. */}
+      {/* By design, the progress bar is always full after two steps. The counter above shows the real total. */}
       {step !== undefined && <StepProgress current={step} total={2} />}
       {skeleton && (
         <SkeletonPanel className={styles.skeleton}>

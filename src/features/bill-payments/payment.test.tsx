@@ -65,7 +65,7 @@ test('a bill is paid once with the amount of the summary, despite double taps an
 })
 
 test('rapid taps count as one press, and never press a button of the next page', async () => {
-  const host = await openModule({ route: 'bill_payments_mx/save_services', isAttended: true })
+  const host = await openModule({ route: 'bill_payments_mx/save_services', interactive: true })
   const rapidTaps = { clickCount: 12, delay: 60 }
   await page.getByRole('button', { name: 'Pagar ahora' }).first().click()
   await button('Continuar').click(rapidTaps)
@@ -89,7 +89,7 @@ test('a changed reference clears the previous amount, and has to be checked agai
 })
 
 test('after leaving the checkout, the user can change the amount and pays only the new one', async () => {
-  const host = await openBiller('Gas Alba', { isAttended: true })
+  const host = await openBiller('Gas Alba', { interactive: true })
   await checkReference('654321')
   await field('Monto').fill('9')
   await expect.element(shown('El monto debe estar entre 10 y 20,000')).toBeVisible()
@@ -214,7 +214,7 @@ test.each([
   ['while another page covers the summary', false],
   ['after the user has returned to the summary', true],
 ])('a checkout reply that arrives %s starts the payment', async (condition, isSummaryVisible) => {
-  const host = await openModule({ route: 'bill_payments_mx/save_services', isAttended: true })
+  const host = await openModule({ route: 'bill_payments_mx/save_services', interactive: true })
   await page.getByRole('button', { name: 'Pagar ahora' }).first().click()
   await button('Continuar').click()
   await button('Ir a pagar').click()
@@ -233,7 +233,7 @@ test.each([
 })
 
 test('a payment is sent even if the host opens another page together with the checkout reply', async () => {
-  const host = await openModule({ route: 'bill_payments_mx/save_services', isAttended: true })
+  const host = await openModule({ route: 'bill_payments_mx/save_services', interactive: true })
   await page.getByRole('button', { name: 'Pagar ahora' }).first().click()
   await button('Continuar').click()
   await button('Ir a pagar').click()

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { useCopy } from '../../copies/use-copy'
 import { DsCard } from '../../design-system/card/ds-card'
-import { iconNameOr } from '../../design-system/icons/design-icon'
+import { toIconName } from '../../design-system/icons/design-icon'
 import { DsIcon } from '../../design-system/icons/ds-icon'
 import { RemoteAssetImage } from '../../design-system/image/remote-asset-image'
 import { ListItem, ListItemText, SkeletonListItem } from '../../design-system/list-item/list-item'
@@ -21,21 +21,22 @@ import { ExitWithAlert } from './exit-with-alert'
 import type { CashWithdrawalLanding } from './records'
 import { cashWithdrawal } from './requests'
 
-const viewed = 'ZELP_CB_CASH_WITHDRAWAL_VIEWED'
+const viewedEvent = 'ZELP_CB_CASH_WITHDRAWAL_VIEWED'
 
 /** Explains how to withdraw cash with the card, and shows the limits and fees. */
 export default function CashWithdrawalScreen() {
   const { data, dataUpdatedAt, isFetching } = useBackendQuery(cashWithdrawal())
   const { page } = usePage()
   const copy = useCopy(CashWithdrawalModuleCopies)
-  // The user has changed the withdrawal settings on a screen of the host, so the cached data is wrong.
+  // The host app sends this message after the user has changed the withdrawal settings. A reset hides the outdated data during the refetch.
   useHostMessage('reloadCashWithdrawal', () => void page.queryClient.resetQueries(backendQuery(cashWithdrawal())))
   useEffect(() => {
-    if (dataUpdatedAt > 0) page.runOnce(`${viewed} ${dataUpdatedAt}`, () => track(viewed, { TYPE: 'SUCCESS' }))
+    if (dataUpdatedAt > 0)
+      page.runOnce(`${viewedEvent} ${dataUpdatedAt}`, () => track(viewedEvent, { TYPE: 'SUCCESS' }))
   }, [page, dataUpdatedAt])
 
   if (data) return <Landing landing={data} />
-  return isFetching ? <LandingSkeleton /> : <ExitWithAlert event={viewed} alert={copy.errorTitle} />
+  return isFetching ? <LandingSkeleton /> : <ExitWithAlert event={viewedEvent} alert={copy.errorTitle} />
 }
 
 function Landing({ landing: { title, subTitle, info, banner, flow, disclaimer } }: { landing: CashWithdrawalLanding }) {
@@ -49,7 +50,7 @@ function Landing({ landing: { title, subTitle, info, banner, flow, disclaimer } 
       {banner && (
         <DsCard className={styles.banner} color="transparent" onPress={openFlow}>
           <NotificationBanner
-            icon={<DsIcon name={iconNameOr(banner.icon.name, 'info')} color={colorForToken(banner.icon.color ?? '')} />}
+            icon={<DsIcon name={toIconName(banner.icon.name, 'info')} color={colorForToken(banner.icon.color ?? '')} />}
             font="var(--text16Regular)"
             backgroundColor={colorForToken(banner.background ?? '', 'var(--coreGraysContentE)')}
             trailingIcon={<DsIcon name="filledChevronRight" />}

@@ -5,7 +5,7 @@ import { usePage } from '../../screen-kit/navigation/use-page'
 import { Screen } from '../../screen-kit/screen/screen'
 
 interface Props {
-  /** The name of the analytics event. */
+  /** The analytics event that reports the error. */
   readonly event: string
   readonly alert: string
 }

@@ -17,20 +17,20 @@ import type { CreditLine, CreditLineBalance } from './records'
 import { snapLimit } from './snap-limit'
 
 interface Props {
-  /** Undefined while loading: the editor then shows a skeleton. */
+  /** The user's credit line. While it loads, this is undefined and the editor shows a skeleton. */
   readonly line?: CreditLine
   readonly balance?: CreditLineBalance
-  /** The content of the text field. */
+  /** The limit in the text field, such as "$9,000". */
   readonly text?: string
   readonly onChange?: (text: string) => void
-  /** Restores the text from before a drag. Called when the browser cancels the drag, such as for a system gesture. */
-  readonly undo?: () => void
-  /** Undefined until the user has changed the limit, which disables the button. */
+  /** Called if the browser cancels a drag of the slider, for example for a system gesture. Restores the limit from before the drag. */
+  readonly onDragCancel?: () => void
+  /** Submits the limit. The button is disabled while this is undefined, because the user hasn't changed the limit yet. */
   readonly onConfirm?: () => unknown
 }
 
 /** Lets the user type a spending limit, or choose one with a slider. */
-export function LimitEditor({ line, balance, text = '', onChange, undo, onConfirm }: Props) {
+export function LimitEditor({ line, balance, text = '', onChange, onDragCancel, onConfirm }: Props) {
   const copy = useCopy(SpendingLimitModuleCopies)
   const { currency } = useCountry()
   const field = useRef<HTMLInputElement>(null)
@@ -39,10 +39,10 @@ export function LimitEditor({ line, balance, text = '', onChange, undo, onConfir
   const limit = parseAmount(text, currency)
   const isTooLow = limit < step
   const isTooHigh = limit > max
-  const thumb = isTooLow ? 0 : Math.min(limit, max)
-  const slide = (value: number, isDragging: boolean) => {
-    const maxSteps = isDragging ? Number.POSITIVE_INFINITY : 1 // an arrow key moves the thumb by one step
-    const newLimit = snapLimit(value, thumb, { step, max }, maxSteps)
+  const sliderValue = isTooLow ? 0 : Math.min(limit, max)
+  const handleSliderChange = (value: number, isDragging: boolean) => {
+    const maxSteps = isDragging ? Number.POSITIVE_INFINITY : 1 // an arrow key moves the slider by one step
+    const newLimit = snapLimit(value, sliderValue, { step, max }, maxSteps)
     if (newLimit !== undefined) onChange?.(shortAmount(newLimit, currency))
   }
 
@@ -71,7 +71,7 @@ export function LimitEditor({ line, balance, text = '', onChange, undo, onConfir
           onTextChange={text => onChange?.(text)}
           onSubmit={() => field.current?.blur()}
           error={isTooLow ? copy.minAmountErrorTitle : isTooHigh ? copy.maxAmountErrorTitle : undefined}
-          slider={{ value: thumb, min: 0, max, step, onChange: slide, onCancel: undo }}
+          slider={{ value: sliderValue, min: 0, max, step, onChange: handleSliderChange, onCancel: onDragCancel }}
           minimum={{ text: `${copy.minValue} ${shortAmount(step, currency)}`, error: isTooLow }}
           maximum={{ text: `${copy.maxValue} ${shortAmount(max, currency)}`, error: isTooHigh }}
           skeleton={!line}

@@ -11,13 +11,13 @@ import { SpendingLimitModuleCopies } from './copies'
 interface Props {
   readonly mutation: MutationState<TransactionResult>
   readonly limit: number
-  /** True if the limit equals the credit line, which removes the limit. */
-  readonly isWholeLine: boolean
+  /** True if the user has selected the whole credit line, because the card then has no limit. */
+  readonly removesLimit: boolean
   readonly onRetry: () => void
 }
 
 /** Shows whether the new limit was set, with a retry button if it failed. */
-export function LimitResult({ mutation, limit, isWholeLine, onRetry }: Props) {
+export function LimitResult({ mutation, limit, removesLimit, onRetry }: Props) {
   const copy = useCopy(SpendingLimitModuleCopies)
   const { page, country } = usePage()
   const { currency } = country
@@ -30,7 +30,7 @@ export function LimitResult({ mutation, limit, isWholeLine, onRetry }: Props) {
 
   const outcomes = {
     pending: { title: copy.pendingStatusTitle, description: copy.pendingStatusSubtitle, image: 'PENDING' },
-    approved: isWholeLine
+    approved: removesLimit
       ? {
           title: copy.successNoLimitStatusTitle,
           description: copy.successNoLimitStatusSubtitle,

@@ -42,7 +42,7 @@ export class CashWithdrawalLanding extends record('CashWithdrawalLanding', {
   subTitle: string.from('sub_title'),
   info: array(nested(CashWithdrawalInfoRow)),
   banner: nested(CashWithdrawalBanner).optional(),
-  /** The host screen that the banner opens. */
+  /** The host app screen that the banner opens. */
   flow: picklist(CashWithdrawalFlow).optional(),
   disclaimer: nested(CashWithdrawalDisclaimer).optional(),
   cards: array(nested(CashWithdrawalCard)).optional(),

@@ -5,8 +5,8 @@ interface Range {
 }
 
 /**
- * Returns the new limit for a slider value: at most `maxSteps` steps away from the current limit, or the minimum or maximum near the
- * ends of the slider. Returns undefined if the limit doesn't change.
+ * Converts a slider value to a new spending limit, or to undefined if the limit stays the same. The limit changes by whole steps, and
+ * becomes the minimum or maximum near the ends of the slider.
  */
 export function snapLimit(value: number, limit: number, { step, max }: Range, maxSteps = 1): number | undefined {
   if (value < limit && value <= 2 * step) return step

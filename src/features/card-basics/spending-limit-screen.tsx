@@ -14,7 +14,7 @@ import { LimitResult } from './limit-result'
 import type { CreditLinesInfo } from './records'
 import { creditLines, customLimit } from './requests'
 
-const viewed = 'ZELP_CB_SPENDING_LIMIT_VIEWED'
+const viewedEvent = 'ZELP_CB_SPENDING_LIMIT_VIEWED'
 
 /** Lets the user set a spending limit for the credit card. */
 export default function SpendingLimitScreen() {
@@ -22,11 +22,11 @@ export default function SpendingLimitScreen() {
   const copy = useCopy(SpendingLimitModuleCopies)
 
   if (data) return <SpendingLimit info={data} />
-  if (isError && !isFetching) return <ExitWithAlert event={viewed} alert={copy.errorNotificationTitle} />
+  if (isError && !isFetching) return <ExitWithAlert event={viewedEvent} alert={copy.errorNotificationTitle} />
   return <LimitEditor />
 }
 
-/** Shows the editor, then the result of the change. After a failure, the user can return to the editor. */
+/** Shows the limit editor, and after the confirmation the result. If the change fails, the user can return to the editor. */
 function SpendingLimit({ info: { creditLines, balance } }: { info: CreditLinesInfo }) {
   const country = useCountry()
   const line = creditLines.primary
@@ -38,11 +38,13 @@ function SpendingLimit({ info: { creditLines, balance } }: { info: CreditLinesIn
       idempotent: true,
     },
   )
-  useTrackView(viewed, { TYPE: 'SUCCESS' })
+  useTrackView(viewedEvent, { TYPE: 'SUCCESS' })
   useExitHandler(mutation.state === 'running' ? blockExit : undefined)
 
   const text = editedText ?? shortAmount(line.customLimitAmount ?? line.amount, country.currency)
   const limit = parseAmount(text, country.currency)
+  /** Restores the text from before a drag, because the slider calls the function that it received when the drag started. */
+  const undoDrag = () => setEditedText(editedText)
   const confirm = () => {
     setSubmitted(true)
     return mutation.mutate(limit)
@@ -52,7 +54,7 @@ function SpendingLimit({ info: { creditLines, balance } }: { info: CreditLinesIn
     <LimitResult
       mutation={mutation}
       limit={limit}
-      isWholeLine={limit === line.amount}
+      removesLimit={limit === line.amount}
       onRetry={() => setSubmitted(false)}
     />
   ) : (
@@ -61,7 +63,7 @@ function SpendingLimit({ info: { creditLines, balance } }: { info: CreditLinesIn
       balance={balance.primary}
       text={text}
       onChange={setEditedText}
-      undo={() => setEditedText(editedText)}
+      onDragCancel={undoDrag}
       onConfirm={editedText === undefined ? undefined : confirm}
     />
   )

@@ -90,7 +90,7 @@ test('asks for confirmation before leaving, unless the delivery data has failed 
   host.back()
   host.back()
   await button('Sí, salir').dblClick()
-  await expect.poll(() => host.isAway).toBe(true)
+  await expect.poll(() => host.isModuleHidden).toBe(true)
   expect(host.events.map(({ event, params }) => [event, params?.TYPE_OF_CARD])).toEqual([
     ['ZELP_CREDIT_CARD_DELIVERY_VIEWED', undefined],
     ['ZELP_CREDIT_CARD_DELIVERY_EXIT_VIEWED', 'CREDIT'],

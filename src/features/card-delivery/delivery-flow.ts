@@ -9,35 +9,38 @@ import { DeliveryAddress } from './records'
 import type { DeliveryDay, DeliverySlot } from './schedule/records'
 
 interface DeliveryState {
-  /** Part of the query keys. A new version refetches the delivery options, also for an unchanged address. */
-  readonly offerVersion: number
-  /** Milliseconds since the delivery options were requested. */
-  readonly offerAge: () => number
+  /** Part of the query keys, so a new version refetches the delivery options, even if the address is the same. */
+  readonly optionsVersion: number
+  /** Returns the milliseconds since the delivery options were requested. */
+  readonly optionsAge: () => number
   readonly address?: DeliveryAddress
   readonly selected?: { readonly day: DeliveryDay; readonly slot: DeliverySlot }
 }
 
 /** The address and the delivery slot that the user has selected. */
 export const deliveryFlow = flowState(() =>
-  createStore((): DeliveryState => ({ offerVersion: 0, offerAge: stopwatch() })),
+  createStore((): DeliveryState => ({ optionsVersion: 0, optionsAge: stopwatch() })),
 )
 
-/** Saves the address from the host, and clears the selected slot because each address has its own slots. */
+/** Saves the address from the host app, and clears the selected slot because each address has its own slots. */
 export function handleAddressMessage(params: string, page: Page) {
   const address = parseJson(DeliveryAddress, params)
-  deliveryFlow.get(page).setState(state => ({ ...newOffer(state), address, selected: undefined }))
+  deliveryFlow.get(page).setState(state => ({ ...nextOptionsVersion(state), address, selected: undefined }))
 }
 
-/** Refetches the delivery options if the user returns after more than an hour, and clears a slot that may have passed. */
-export function refetchStaleOffer(page: Page) {
+/** Refetches the delivery options if the user returns after more than an hour. Clears the selected slot unless it's on a later day. */
+export function refetchStaleOptions(page: Page) {
   const delivery = deliveryFlow.get(page)
   const refetchIfStale = () => {
-    const { offerAge, selected } = delivery.getState()
-    if (offerAge() < 3_600_000) return
+    const { optionsAge, selected } = delivery.getState()
+    if (optionsAge() < 3_600_000) return
     const isFuture = (parseIsoDate(selected?.day.date)?.getTime() ?? 0) > Date.now()
-    delivery.setState(state => ({ ...newOffer(state), selected: isFuture ? selected : undefined }))
+    delivery.setState(state => ({ ...nextOptionsVersion(state), selected: isFuture ? selected : undefined }))
   }
   page.onClose(userReturned.subscribe(refetchIfStale))
 }
 
-const newOffer = ({ offerVersion }: DeliveryState) => ({ offerVersion: offerVersion + 1, offerAge: stopwatch() })
+const nextOptionsVersion = ({ optionsVersion }: DeliveryState) => ({
+  optionsVersion: optionsVersion + 1,
+  optionsAge: stopwatch(),
+})

@@ -45,7 +45,7 @@ export default function DeliveryHomeScreen() {
   )
 }
 
-/** Returns a function that shows an error toast as soon as the page is visible, and none after the page has closed. */
+/** Returns a function that shows an error toast. It waits until the page is visible, and shows nothing if the page has closed. */
 function useFailureToast() {
   const copy = useCopy(DeliveryHomeModuleCopies)
   const { page } = usePage()
@@ -58,27 +58,28 @@ function useFailureToast() {
 function DeliveryForm({ card }: { card: 'CREDIT' | 'DEBIT' }) {
   const copy = useCopy(DeliveryHomeModuleCopies)
   const { page } = usePage()
-  const { offerVersion, address, selected } = useFlowState(deliveryFlow, state => state)
+  const { optionsVersion, address, selected } = useFlowState(deliveryFlow, state => state)
   const showFailureToast = useFailureToast()
   const [isExitSheetOpen, setExitSheetOpen] = useState(false)
   useTrackView(`ZELP_${card}_CARD_DELIVERY_VIEWED`)
   useExitHandler(() => setExitSheetOpen(true))
 
-  const offer = useQuery({
-    queryKey: ['offer', offerVersion],
+  const deliveryOptions = useQuery({
+    queryKey: ['delivery-options', optionsVersion],
     queryFn: address
       ? () =>
           send(orderProducts(address.store)).catch(error => {
-            if (offerVersion === deliveryFlow.get(page).getState().offerVersion) showFailureToast()
+            const isLatestRequest = optionsVersion === deliveryFlow.get(page).getState().optionsVersion
+            if (isLatestRequest) showFailureToast()
             throw error
           })
       : skipToken,
   })
-  const isCovered = offer.data?.storeId !== undefined
+  const isCovered = deliveryOptions.data?.storeId !== undefined
   const eta = useQuery({
-    queryKey: ['eta', offerVersion], // the delivery time depends on the address
+    queryKey: ['eta', optionsVersion], // the delivery time depends on the address
     queryFn: () => send(deliveryEta()),
-    enabled: offer.data !== undefined && !isCovered,
+    enabled: deliveryOptions.data !== undefined && !isCovered,
   })
 
   const changeAddress = () => {
@@ -86,20 +87,20 @@ function DeliveryForm({ card }: { card: 'CREDIT' | 'DEBIT' }) {
     return refetchOnReturn(sendToHost('goToAddressSelected'))
   }
   const chooseSlot = () => {
-    const context = offer.data?.cpgRequest
+    const context = deliveryOptions.data?.cpgRequest
     if (!context) return showFailureToast()
     page.open('rda/delivery/schedule', { argument: context, transition: 'right' })
   }
   const submit = () =>
     refetchOnReturn(
       sendToHost('onContinuePressed', {
-        store: offer.data && stringifyJson(offer.data),
+        store: deliveryOptions.data && stringifyJson(deliveryOptions.data),
         delivery_date: selected?.day.date ?? null,
         delivery_time: selected?.slot.startTime ?? null,
         delivery_eta: isCovered ? null : String(eta.data?.etaDays),
       }),
     )
-  const isReady = offer.data && (isCovered ? selected : eta.data)
+  const isReady = deliveryOptions.data && (isCovered ? selected : eta.data)
 
   return (
     <Screen
@@ -128,8 +129,8 @@ function DeliveryForm({ card }: { card: 'CREDIT' | 'DEBIT' }) {
           />
         )}
         {eta.data && !isCovered && <OutOfCoverage days={eta.data.etaDays} />}
-        {(offer.isFetching || eta.isFetching) && <DsTextField label="" value="" skeleton />}
-        {offer.isError && <InlineErrorMessage retry={offer.refetch} />}
+        {(deliveryOptions.isFetching || eta.isFetching) && <DsTextField label="" value="" skeleton />}
+        {deliveryOptions.isError && <InlineErrorMessage retry={deliveryOptions.refetch} />}
         {eta.isError && <InlineErrorMessage retry={eta.refetch} />}
       </div>
       <ExitSheet card={card} open={isExitSheetOpen} onClose={() => setExitSheetOpen(false)} />

@@ -13,7 +13,7 @@ import {
 
 const ContractType = enumeration('ContractType', { debit: 'DEBIT', credit: 'CREDIT' })
 
-/** The card for which the host has opened the module. */
+/** The card that is delivered. The module requests this data from the host app. */
 export class DeliveryContract extends record('DeliveryContract', {
   contractType: picklist(ContractType).from('contract_type'),
   traceabilityId: string.from('traceability_id').optional(),
@@ -26,7 +26,7 @@ export class DeliveryEta extends record('DeliveryEta', {
   etaDays: integer.from('eta_days'),
 }) {}
 
-/** The delivery address for which the available cards are requested. */
+/** The data that the backend needs to find the delivery options for an address. */
 export class OrderProductsRequest extends record('OrderProductsRequest', {
   cardType: string.from('card_type'),
   lat: number,
@@ -36,13 +36,13 @@ export class OrderProductsRequest extends record('OrderProductsRequest', {
   productId: string.from('product_id').optional(),
 }) {}
 
-/** Sent by the host when the user has selected an address. */
+/** Sent by the host app when the user has selected an address. */
 export class DeliveryAddress extends record('DeliveryAddress', {
   address: string,
   store: nested(OrderProductsRequest),
 }) {}
 
-// The module only passes the following records from the backend to the host.
+// The module doesn't use the data of the following records. It only passes them from the backend to the host app.
 
 class CheckoutContextState extends record('CheckoutContextState', {
   deliveryMethod: string.from('delivery_method'),
@@ -109,9 +109,9 @@ class CardDesign extends record('CardDesign', {
 /** The delivery options for an address. */
 export class OrderProductsResponse extends record('OrderProductsResponse', {
   cardCode: string.from('card_code'),
-  /** The store that delivers the card. Undefined outside its delivery area, where a courier does. */
+  /** The store that delivers the card. Undefined if no store delivers to the address. A courier then brings the card. */
   storeId: numericId.from('store_id').optional(),
   products: array(nested(CardDesign)),
-  /** The host needs this data to look up the delivery slots of the store. */
+  /** The host app needs this data to look up the delivery slots of the store. */
   cpgRequest: nested(CardRequestCheckoutContext).from('cpg_request').optional(),
 }) {}

@@ -1,6 +1,6 @@
 import { argument, moduleRoutes } from '../../screen-kit/navigation/route'
 import { deliveryHomeCopies, deliveryScheduleCopies } from './copies'
-import { deliveryFlow, handleAddressMessage, refetchStaleOffer } from './delivery-flow'
+import { deliveryFlow, handleAddressMessage, refetchStaleOptions } from './delivery-flow'
 import { CardRequestCheckoutContext } from './records'
 
 export const routes = moduleRoutes('rda', {
@@ -9,7 +9,7 @@ export const routes = moduleRoutes('rda', {
     copies: deliveryHomeCopies,
     flow: deliveryFlow,
     messageHandlers: { updateAdress: handleAddressMessage },
-    onOpen: refetchStaleOffer,
+    onOpen: refetchStaleOptions,
   },
   'delivery/schedule': {
     input: argument(CardRequestCheckoutContext),

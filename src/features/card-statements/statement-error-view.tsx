@@ -1,13 +1,13 @@
 import type { Copies } from '../../copies/define-copies'
 import { useCopy } from '../../copies/use-copy'
 import { FeedbackView } from '../../design-system/feedback/feedback-view'
-import type { Press } from '../../design-system/press/use-press'
+import type { PressHandler } from '../../design-system/press/use-press'
 import { usePage } from '../../screen-kit/navigation/use-page'
 
 export type ErrorCopies = Copies<'errorTitle' | 'errorSubtitle' | 'errorButtonPrimaryTitle'>
 
 /** Rendered instead of a screen whose data failed to load. */
-export function StatementErrorView({ copies, retry }: { copies: ErrorCopies; retry: Press }) {
+export function StatementErrorView({ copies, retry }: { copies: ErrorCopies; retry: PressHandler }) {
   const copy = useCopy(copies)
   const { exit } = usePage()
   return (

@@ -4,7 +4,7 @@ import { track } from '../../host-bridge/tracking'
 import { ValidationError } from '../../records'
 import { backendQuery } from '../../screen-kit/use-backend-query'
 
-/** Sends a request, and sends the analytics event `failureEvent` if it fails. Parse errors aren't tracked. */
+/** Sends a request. If it fails, tracks the analytics event `failureEvent`, except after a parse error. */
 export async function sendTracked<T>(request: BackendRequest<T>, failureEvent: string | undefined): Promise<T> {
   try {
     return await send(request)
@@ -14,7 +14,7 @@ export async function sendTracked<T>(request: BackendRequest<T>, failureEvent: s
   }
 }
 
-/** Returns query options that use `sendTracked`. Another `version` refetches an equal request. */
+/** Returns options for `useQuery` that call `sendTracked`. With a new `version`, the same request is sent again. */
 export const trackedQuery = <T>(request: BackendRequest<T>, failureEvent: string | undefined, version = 0) => ({
   queryKey: [...backendQuery(request).queryKey, version],
   queryFn: () => sendTracked(request, failureEvent),

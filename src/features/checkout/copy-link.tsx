@@ -1,8 +1,8 @@
 import { LinkButton } from '../../design-system/button/link-button'
-import type { Press } from '../../design-system/press/use-press'
+import type { PressHandler } from '../../design-system/press/use-press'
 
 /** A button that looks like a link, for copying the number next to it. */
-export const CopyLink = ({ children, onPress }: { children: string; onPress: Press }) => (
+export const CopyLink = ({ children, onPress }: { children: string; onPress: PressHandler }) => (
   <LinkButton icon="copy" font="var(--text14Bold)" onPress={onPress}>
     {children}
   </LinkButton>

@@ -1,8 +1,8 @@
 import { useCopy } from '../../copies/use-copy'
-import type { Press } from '../../design-system/press/use-press'
+import type { PressHandler } from '../../design-system/press/use-press'
 import { PageErrorView } from '../../screen-kit/error-view'
 import { InstallmentsCommonErrorCopies } from './copies'
 
-export const InstallmentsErrorView = ({ retry }: { retry: Press }) => (
+export const InstallmentsErrorView = ({ retry }: { retry: PressHandler }) => (
   <PageErrorView texts={useCopy(InstallmentsCommonErrorCopies)} retry={retry} />
 )

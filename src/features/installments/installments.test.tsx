@@ -110,7 +110,7 @@ test.each([
   async (result, alertType, message) => {
     const host = await openModule({ route: 'installments/simulation_single' }, host => {
       const data = host.data(cardInstallments)
-      data.purchases = data.purchases.map(purchase => ({ ...purchase, ends: result }))
+      data.purchases = data.purchases.map(purchase => ({ ...purchase, result }))
     })
     await plan(/^3 cuotas/).click()
     await button('Continuar').click()

@@ -5,7 +5,7 @@ import { DsCard } from '../../design-system/card/ds-card'
 import { ListItem, ListItemText } from '../../design-system/list-item/list-item'
 import { ProgressRing } from '../../design-system/loader/progress-ring'
 import { NotificationBanner } from '../../design-system/notification-banner/notification-banner'
-import type { Press } from '../../design-system/press/use-press'
+import type { PressHandler } from '../../design-system/press/use-press'
 import { SheetContainer } from '../../design-system/sheet/sheet-container'
 import { showInfoAlert } from '../../host-bridge/alerts'
 import { usePage } from '../../screen-kit/navigation/use-page'
@@ -23,7 +23,7 @@ interface Props {
   readonly purchases: readonly PurchaseToDiffer[]
   readonly response: InstallmentsOptionsResponse
   /** Refetches the installment plans. */
-  readonly onRetry: Press
+  readonly onRetry: PressHandler
 }
 
 /** The installment plans, from which the user selects one. */

@@ -17,7 +17,7 @@ import { NotificationSettingsModuleCopies } from './copies'
 import styles from './notification-settings-screen.module.css'
 import type { NotificationOption, NotificationSettingsModel } from './records'
 import { notificationSettings } from './requests'
-import { useSelectPreference } from './use-select-preference'
+import { useSavePreference } from './use-save-preference'
 
 export default function NotificationSettingsScreen() {
   const copy = useCopy(NotificationSettingsModuleCopies)
@@ -44,12 +44,12 @@ export default function NotificationSettingsScreen() {
   )
 }
 
-/** Lets the user select one of the notification options. A selection is saved after a confirmation. */
+/** Lets the user select one of the notification options, and saves it after a confirmation. */
 function NotificationSettings({ settings }: { settings: NotificationSettingsModel }) {
   const { title, options, disclaimer } = settings
   const selected = options.find(({ enabled }) => enabled)
   const [unconfirmedOption, setUnconfirmedOption] = useState<NotificationOption>()
-  const preference = useSelectPreference()
+  const preference = useSavePreference()
   useTrackView('ZELP_NOTIFICATIONS_SETTINGS_SCREEN_VIEWED')
 
   return (
@@ -85,7 +85,7 @@ function NotificationSettings({ settings }: { settings: NotificationSettingsMode
       )}
       <ConfirmOptionSheet
         option={unconfirmedOption}
-        onSelect={preference.select}
+        onSelect={preference.save}
         onClose={() => setUnconfirmedOption(undefined)}
       />
     </Screen>

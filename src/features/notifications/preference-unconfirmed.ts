@@ -1,4 +1,4 @@
 import { createEmitter } from '../../screen-kit/navigation/emitter'
 
-/** Emitted when the result of saving a preference is unknown, so that the settings page refetches its data. */
+/** Emitted if it's unknown whether a preference was saved. The settings page then refetches the preferences. */
 export const preferenceUnconfirmed = createEmitter()

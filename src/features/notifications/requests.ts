@@ -1,7 +1,7 @@
 import { get, put } from '../../host-bridge/backend-request'
 import { NotificationPreferenceReply, NotificationSettingsModel } from './records'
 
-/** The path contains "co" in all countries. */
+/** The same path is used in all countries, although "co" stands for Colombia. */
 const path = 'notification/api/v2/co/device/preferences/user'
 
 export const notificationSettings = () => get('zeltoPay', path, NotificationSettingsModel)

@@ -1,5 +1,5 @@
 import type { CopyTexts } from '../../copies/define-copies'
-import { type Press, usePress } from '../../design-system/press/use-press'
+import { type PressHandler, usePress } from '../../design-system/press/use-press'
 import { HomeRefreshAnimation } from '../../design-system/remote-assets/home-refresh-animation'
 import type { HomeMainModuleCopies } from './copies'
 import { formatUpdateTime } from './format-update-time'
@@ -10,7 +10,7 @@ interface Props {
   readonly updatedAt: number
   /** True while the home page is reloading. */
   readonly loading: boolean
-  readonly onPress: Press
+  readonly onPress: PressHandler
 }
 
 /** Tells the user when the home page was last updated, with a button to reload it. */

@@ -161,7 +161,7 @@ describe('pay home', () => {
 
   test('saves the home page for the user who requested it, also if another user signs in', async () => {
     const host = await saveHome({ country: 'CO', person: 'andres' })
-    host.change({ person: 'sofia' })
+    host.changeSettings({ person: 'sofia' })
     replyWith(host, 'Sofía’s')
     host.pushMessage('reloadSdui')
     await expect.element(titled('Sofía’s')).toBeVisible()

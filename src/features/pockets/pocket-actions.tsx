@@ -1,7 +1,7 @@
 import type { CopyTexts } from '../../copies/define-copies'
 import { DsIcon } from '../../design-system/icons/ds-icon'
 import type { IconName } from '../../design-system/icons/icon-names'
-import { type Press, usePress } from '../../design-system/press/use-press'
+import { type PressHandler, usePress } from '../../design-system/press/use-press'
 import { showErrorAlert, withLoadingIndicator } from '../../host-bridge/alerts'
 import { send } from '../../host-bridge/backend-request'
 import { awaitOnPage } from '../../screen-kit/mutations/response-guard'
@@ -52,7 +52,7 @@ export function PocketActions({ pocket, copy }: Props) {
   )
 }
 
-const Action = ({ icon, text, onPress }: { icon: IconName; text: string; onPress: Press }) => (
+const Action = ({ icon, text, onPress }: { icon: IconName; text: string; onPress: PressHandler }) => (
   <button type="button" onClick={usePress(onPress)}>
     <DsIcon name={icon} size={24} />
     {text}

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import type { ReactNode } from 'react'
-import type { Press } from '../../design-system/press/use-press'
+import type { PressHandler } from '../../design-system/press/use-press'
 import { askHost } from '../../host-bridge/host-messages'
 import type { InferOutput, Schema } from '../../records'
 import { RewardsView } from './rewards-view'
@@ -8,7 +8,7 @@ import { RewardsView } from './rewards-view'
 interface Props<R extends Schema> {
   readonly schema: R
   /** Replaces the default retry, which requests the arguments again. */
-  readonly onRetry?: Press
+  readonly onRetry?: PressHandler
   readonly children: (args: InferOutput<R>) => ReactNode
 }
 

@@ -1,13 +1,13 @@
 import { Children, type ReactElement } from 'react'
 import { LinkButton } from '../../design-system/button/link-button'
-import type { Press } from '../../design-system/press/use-press'
+import type { PressHandler } from '../../design-system/press/use-press'
 import { SkeletonBox, SkeletonPanel } from '../../design-system/skeleton/skeleton'
 import styles from './home-carousel.module.css'
 
 interface Props {
   readonly title: string
   /** A link next to the title that opens the complete list. */
-  readonly seeAll?: { readonly label: string; readonly onPress: Press }
+  readonly seeAll?: { readonly label: string; readonly onPress: PressHandler }
   readonly children: readonly ReactElement[]
 }
 

@@ -1,6 +1,6 @@
 import { CachedUrlImage } from '../../design-system/image/cached-url-image'
 import { ListItem, ListItemText } from '../../design-system/list-item/list-item'
-import type { Press } from '../../design-system/press/use-press'
+import type { PressHandler } from '../../design-system/press/use-press'
 import type { RewardsMovement } from './records'
 
 /** A small text below the date of a movement. Notes with an empty text aren't shown. */
@@ -13,7 +13,7 @@ interface Props {
   readonly movement: RewardsMovement
   readonly notes?: readonly MovementNote[]
   readonly hidesStatus?: boolean
-  readonly onPress: Press
+  readonly onPress: PressHandler
 }
 
 export function MovementRow({ movement, notes = [], hidesStatus = false, onPress }: Props) {

@@ -1,11 +1,11 @@
 import type { ComponentProps } from 'react'
-import type { Press } from '../../design-system/press/use-press'
+import type { PressHandler } from '../../design-system/press/use-press'
 import { AsyncView } from '../../screen-kit/async-view'
 import { RewardsErrorView } from './rewards-error-view'
 
 interface Props<T> extends Omit<ComponentProps<typeof AsyncView<T>>, 'renderError'> {
   /** Replaces the default retry, which refetches the query. */
-  readonly onRetry?: Press
+  readonly onRetry?: PressHandler
 }
 
 /** An `AsyncView` with the error texts of the rewards pages. */

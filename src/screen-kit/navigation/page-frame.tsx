@@ -2,7 +2,7 @@ import { QueryClientProvider, useQuery } from '@tanstack/react-query'
 import { useMemo } from 'react'
 import { TranslationsContext, useCopy } from '../../copies/use-copy'
 import { PageLoader } from '../../design-system/loader/page-loader'
-import type { Press } from '../../design-system/press/use-press'
+import type { PressHandler } from '../../design-system/press/use-press'
 import { PageErrorCopies } from '../copies'
 import { ErrorBoundary } from '../error-boundary'
 import { ErrorView } from '../error-view'
@@ -11,10 +11,12 @@ import { getInput, pageQuery, screenQuery } from './load-page'
 import type { Page } from './page'
 import { PageContext } from './use-page'
 
-/** Renders the screen of a page with its color palette, query client and translations, or a loading or error view. */
+/** Renders a page: its screen, or a loading or error view. Provides the color palette, the query client and the translations. */
 export function PageFrame({ page }: { page: Page }) {
   const texts = useCopy(page.route.errorCopies ?? PageErrorCopies)
-  const renderError = (retry: Press) => <ErrorView texts={texts} retry={retry} exit={() => exitPage(page, 'error')} />
+  const renderError = (retry: PressHandler) => (
+    <ErrorView texts={texts} retry={retry} exit={() => exitPage(page, 'error')} />
+  )
 
   return (
     <div data-palette={page.route.palette ?? 'light'} style={{ blockSize: '100%' }}>
@@ -27,7 +29,7 @@ export function PageFrame({ page }: { page: Page }) {
   )
 }
 
-function PageContent({ page, renderError }: { page: Page; renderError: (retry: Press) => React.ReactNode }) {
+function PageContent({ page, renderError }: { page: Page; renderError: (retry: PressHandler) => React.ReactNode }) {
   const input = getInput(page)
   const { Loading } = useQuery(screenQuery(page)).data ?? {}
   const { data, isError, refetch } = useQuery(pageQuery(page))

@@ -20,11 +20,11 @@ test.each([
   async (_, status, replace) => {
     const host = await openModule({ country: 'CO', route: 'cashback/home' })
     await expect.element(button('Ver movimientos')).toBeVisible()
-    await host.open('cashback/redeem/amount', offer, { isAbove: true })
+    await host.open('cashback/redeem/amount', offer, { keepStack: true })
     host.replyNext('confirmTransaction', '{"resultType":"success","result":null}')
     await button('Confirmar').click()
     const argument = { event: 'REDEEM_RC', event_name: 'Créditos', amount: 90_000 }
-    host.part = { route: status, argument, isAbove: true }
+    host.currentRoute = { route: status, argument, keepStack: true }
     await host.navigateTo(status, { replace })
     await button('Listo').click()
     await expect.element(button('Ver movimientos')).toBeVisible()
@@ -32,7 +32,7 @@ test.each([
   },
 )
 
-test('doesn’t call `onResult` for a page of another visit, after the page has replaced its opener', async () => {
+test('doesn’t pass the result of a closed page to a page of another visit', async () => {
   const host = await openModule({ route: 'pockets/your_pockets' })
   await expect.element(page.getByText('Tus bolsillos')).toBeVisible()
   await host.navigateTo('notifications/settings')
@@ -46,7 +46,7 @@ test('doesn’t call `onResult` for a page of another visit, after the page has 
 test('ignores the second press of a double tap on the back button if the first one has ended a visit', async () => {
   const host = await openModule({ route: 'pockets/your_pockets' })
   await expect.element(page.getByText('Tus bolsillos')).toBeVisible()
-  await host.open('notifications/settings', undefined, { isAbove: true })
+  await host.open('notifications/settings', undefined, { keepStack: true })
   await expect.element(page.getByRole('radio').first()).toBeVisible()
   host.back()
   host.back()

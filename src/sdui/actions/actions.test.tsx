@@ -132,7 +132,7 @@ const messages = (host: Awaited<ReturnType<typeof openPage>>) => host.alerts.map
 test('a double tap sends one request, whose response contains the next action', async () => {
   const data = { path: 'cards/activate', method: 'POST', params: { id: 7 } }
   const host = await openPage([cell('Activar', { type: 'http-request', data })])
-  host.change({ delay: 50 })
+  host.changeSettings({ delay: 50 })
   host.replyNext(
     'cards/activate',
     answer({ action: toast('Listo'), analytics: { name: 'CARD_ACTIVE', params: { a: 'b' } } }),
@@ -211,7 +211,7 @@ test.each([
 
 test('a response after the page has closed is ignored', async () => {
   const host = await openPage([cell('Pagar', listen)])
-  host.change({ delay: 100 })
+  host.changeSettings({ delay: 100 })
   host.replyNext('start', answer({ path: 'topic/1' }))
   await page.getByText('Pagar').click()
   await host.navigateTo('/', { clearStack: true })
@@ -308,7 +308,7 @@ test('a sheet from the backend opens after loading, unless the user has closed i
 
   host.back()
   await expect.element(page.getByText('Tasa anual')).not.toBeInTheDocument()
-  host.change({ delay: 200 })
+  host.changeSettings({ delay: 200 })
   host.replyNext('sheet?id=1', sheet)
   await page.getByText('Detalles').click()
   await expect.element(page.getByRole('progressbar')).toBeVisible()
@@ -332,7 +332,7 @@ test.each([
   'a payment that first needs %s keeps the pressed cell disabled until it has finished',
   async (_, action, replyId) => {
     const host = await openPage([cell('Pagar', action)])
-    host.change({ delay: 1200 })
+    host.changeSettings({ delay: 1200 })
     await page.getByText('Pagar').click()
     if (replyId) {
       await delay(1900) // longer than the press without a reply
@@ -374,13 +374,13 @@ test('a duplicate status opens its page once, and a covered page opens only the 
   const host = await openPage([cell('Pagar', { ...listen, data: { ...listen.data, timeout: 30_000 } })], {}, host =>
     host.replyNext('start', answer({ path: 'topic/1' })),
   )
-  host.change({ delay: 500 })
+  host.changeSettings({ delay: 500 })
   const sendStatus = (state: string, flow: string) =>
     host.sendEvent('statuses', { event: JSON.stringify({ state, params: { action: open(flow) } }) })
   await page.getByText('Pagar').click()
   host.replyNext('MX/help', answer(cell('Ayuda')))
   await host.navigateTo('account-basics/version=1&country=MX&flow=help')
-  host.change({ delay: 0 })
+  host.changeSettings({ delay: 0 })
   await expect.element(page.getByText('Ayuda')).toBeVisible()
   await expect.poll(() => host.journal.argumentsOf('makeRealtimeMethod')).toHaveLength(1)
   await delay(100)

@@ -149,7 +149,7 @@ test.each(countryCodes)('amounts are sent with the same precision as they are sh
     amount('fee', [formula('paid', '{fee} * 3')]),
     send(),
   ]
-  const host = await openPage(content, {}, host => host.change({ country }))
+  const host = await openPage(content, {}, host => host.changeSettings({ country }))
   const { symbol, decimalSeparator, thousandsSeparator, maxFractionDigits } = countryForCode(country).currency
   const shown = (id: string) => {
     const { value } = page.getByLabelText(id).element() as HTMLInputElement // the label belongs to an input

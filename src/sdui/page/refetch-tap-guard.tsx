@@ -1,5 +1,5 @@
 import { Component, type ReactNode } from 'react'
-import { suppressTaps, suppressTapsOnChanged, visibleControls } from '../../design-system/press/tap-tracker'
+import { getVisibleControls, suppressTaps, suppressTapsOnNewControls } from '../../design-system/press/tap-tracker'
 import { AnyRecord, fieldsOf, formatValue, getFieldValue } from '../../records'
 import type { ComponentConfig } from '../component-config'
 import { descendants } from '../components/component'
@@ -13,17 +13,17 @@ interface Props {
 /** Ignores taps for a moment after a refetch has moved or changed buttons, so that the user doesn't press the wrong one. */
 export class RefetchTapGuard extends Component<Props> {
   override getSnapshotBeforeUpdate(previous: Props) {
-    return previous.root === this.props.root ? null : visibleControls()
+    return previous.root === this.props.root ? null : getVisibleControls()
   }
 
   override componentDidUpdate(
     previous: Props,
     _: unknown,
-    previousControls: ReturnType<typeof visibleControls> | null,
+    previousControls: ReturnType<typeof getVisibleControls> | null,
   ) {
     if (!previousControls) return
     if (haveActionsChanged(previous.root, this.props.root)) suppressTaps()
-    else suppressTapsOnChanged(previousControls)
+    else suppressTapsOnNewControls(previousControls)
   }
 
   override render() {
@@ -31,7 +31,7 @@ export class RefetchTapGuard extends Component<Props> {
   }
 }
 
-/** Returns true if a component that exists in both versions of the page now runs another action. Other changes don't matter. */
+/** Returns true if a component runs another action than before the refetch. Ignores added and removed components. */
 export function haveActionsChanged(previous: ComponentConfig, current: ComponentConfig) {
   const previousActions = actionsById(previous)
   return Array.from(actionsById(current)).some(([id, actions]) => (previousActions.get(id) ?? actions) !== actions)

@@ -3,7 +3,7 @@ import { SpanishPickerTexts } from '../../../design-system/dates/picker-texts'
 import { twoDigits } from '../../../design-system/dates/two-digits'
 import { DeliveryDay, type DeliverySlot, type UpdateSlotsParams } from './records'
 
-/** Returns the days with delivery slots. An immediate delivery is the first slot of today, which is added if it's missing. */
+/** Returns the days with delivery slots. If an immediate delivery is possible, it is the first slot of today. */
 export function deliveryDays({ component }: UpdateSlotsParams, today: string): readonly DeliveryDay[] {
   const { now, schedules = [] } = component?.resource ?? {}
   if (!now) return schedules.map(withDate)
@@ -14,19 +14,19 @@ export function deliveryDays({ component }: UpdateSlotsParams, today: string): r
 }
 
 /**
- * Adds a missing date to a day. The date of a slot takes precedence, because the store may be in another time zone. Otherwise, "today" and
- * "tomorrow" are calculated once when the days arrive, so that they don't change at midnight.
+ * Adds the date to a day that has only a title, such as "tomorrow". Prefers the date of a slot, because the store may be in another time
+ * zone than the phone.
  */
 function withDate(day: DeliveryDay) {
-  const date = [day, ...(day.slots ?? [])].map(({ date }) => date).find(parseIsoDate)
+  const dateFromHost = [day, ...(day.slots ?? [])].map(({ date }) => date).find(parseIsoDate)
   const daysFromToday = ['today', 'tomorrow'].indexOf(day.title ?? '')
-  if (date || daysFromToday < 0) return day.with({ date: date ?? day.date })
-  const calculated = new Date()
-  calculated.setDate(calculated.getDate() + daysFromToday)
-  return day.with({ date: formatIsoDate(calculated) })
+  if (dateFromHost || daysFromToday < 0) return day.with({ date: dateFromHost ?? day.date })
+  const date = new Date()
+  date.setDate(date.getDate() + daysFromToday)
+  return day.with({ date: formatIsoDate(date) })
 }
 
-/** Returns the texts of a day's tab, such as "05" and "Sábado". */
+/** Returns the two texts on the tab of a day, such as "05" and "Sábado". */
 export function dayTab({ title = '', date }: DeliveryDay): { readonly number: string; readonly name: string } {
   const day = parseIsoDate(date)
   if (!day) return { number: '', name: capitalizeFirst(title) }
@@ -60,5 +60,5 @@ export function formatSelectedSlot({ date }: DeliveryDay, { startTime = '', endT
   return day ? `${day.getDate()} ${shortMonths[day.getMonth()]}, ${startTime} - ${endTime}` : ''
 }
 
-// Weekdays and months are Spanish in all languages.
+// The names of weekdays and months are Spanish for all users.
 const { weekdays, shortMonths } = SpanishPickerTexts

@@ -20,7 +20,7 @@ import { dayTab, deliveryDays, slotLabel } from './delivery-days'
 import styles from './delivery-schedule-screen.module.css'
 import { type DeliveryDay, type DeliverySlot, UpdateSlotsParams } from './records'
 
-/** Lets the user select a delivery slot. The host provides the slots of the store that delivers the card. */
+/** Lets the user select a delivery slot. The host app provides the slots of the store that delivers the card. */
 export default function DeliveryScheduleScreen({ input: context }: { input: CardRequestCheckoutContext }) {
   const copy = useCopy(DeliveryScheduleModuleCopies)
   const { page } = usePage()
@@ -29,7 +29,7 @@ export default function DeliveryScheduleScreen({ input: context }: { input: Card
     queryKey,
     queryFn({ signal }) {
       sendToHost('getSchedule', context)
-      // The host replies with the message `updateSlots`, whose handler cancels this query and sets its data.
+      // The host app sends the slots in the message `updateSlots`. Its handler below cancels this query, and sets the slots as its data.
       const canceled = new Promise<readonly DeliveryDay[]>((_, reject) => signal.addEventListener('abort', reject))
       return withTimeout(20_000, canceled)
     },
@@ -41,16 +41,16 @@ export default function DeliveryScheduleScreen({ input: context }: { input: Card
     queries.cancelQueries({ queryKey })
     queries.setQueryData<readonly DeliveryDay[]>(queryKey, previous => (days.length > 0 ? days : (previous ?? days)))
   })
-  // The address may change while the page is open, and slots expire. The page then closes, because its slots are no longer valid.
-  const initialVersion = page.getOrCreate('offer', () => deliveryFlow.get(page).getState().offerVersion)
-  const offerVersion = useFlowState(deliveryFlow, state => state.offerVersion)
+  // Closes the page if the delivery options were refetched since it opened, because its slots are then outdated.
+  const initialVersion = page.getOrCreate('initialVersion', () => deliveryFlow.get(page).getState().optionsVersion)
+  const optionsVersion = useFlowState(deliveryFlow, state => state.optionsVersion)
   useEffect(() => {
-    if (offerVersion !== initialVersion) page.close()
-  }, [page, offerVersion, initialVersion])
+    if (optionsVersion !== initialVersion) page.close()
+  }, [page, optionsVersion, initialVersion])
 
   const layout = { title: copy.title, subtitle: copy.subTitle, fullWidth: true }
   return (
-    <AsyncView query={schedule} loading={<Screen {...layout}>{loading}</Screen>}>
+    <AsyncView query={schedule} loading={<Screen {...layout}>{skeleton}</Screen>}>
       {days => (
         <Screen {...layout}>
           {days.length > 0 ? <DeliveryDayTabs days={days} /> : <EmptyView text={copy.noAvailableDates} />}
@@ -59,7 +59,7 @@ export default function DeliveryScheduleScreen({ input: context }: { input: Card
     </AsyncView>
   )
 }
-const loading = <SkeletonListItem count={5} lines={1} />
+const skeleton = <SkeletonListItem count={5} lines={1} />
 const queryKey = ['schedule']
 
 function DeliveryDayTabs({ days }: { days: readonly DeliveryDay[] }) {

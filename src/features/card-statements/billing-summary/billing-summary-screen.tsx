@@ -8,7 +8,7 @@ import { usePage, useTrackChange, useTrackView } from '../../../screen-kit/navig
 import { Screen } from '../../../screen-kit/screen/screen'
 import { StatementErrorView } from '../statement-error-view'
 import styles from './billing-summary-screen.module.css'
-import { DocumentView, NoPeriodYet } from './document-view'
+import { DocumentView, NoStatementYet } from './document-view'
 import { type Debt, type StatementEdition, useEdition } from './edition'
 import type { BillingPeriod } from './records'
 import { SummaryView } from './summary-view'
@@ -58,7 +58,7 @@ function BillingSummaryContent({ edition, statement }: StatementProps) {
       }
     >
       {summary && state === 'billingSummaryHomeEmpty' ? (
-        <NoPeriodYet copy={copy} />
+        <NoStatementYet copy={copy} />
       ) : summary && state === 'billingWithoutSummary' ? (
         <DocumentView copy={copy} period={summary.periods.actual} />
       ) : (

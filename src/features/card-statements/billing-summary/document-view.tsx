@@ -12,7 +12,7 @@ interface Props {
   readonly period: BillingPeriod
 }
 
-/** Shown for a period without a summary. The PDF document can be downloaded once it exists, even during a debt. */
+/** Shown for a period without a summary. The user can download the PDF document if it exists, even with a debt. */
 export const DocumentView = ({ copy, period }: Props) =>
   period.code ? (
     <IllustratedView document="WITH">
@@ -22,8 +22,8 @@ export const DocumentView = ({ copy, period }: Props) =>
     <IllustratedView document="WAITING">{copy.futureEmtpyTitle}</IllustratedView>
   )
 
-/** Shown until the card has its first bill. */
-export const NoPeriodYet = ({ copy }: Pick<Props, 'copy'>) => (
+/** Shown for a new card, which has no statement yet. */
+export const NoStatementYet = ({ copy }: Pick<Props, 'copy'>) => (
   <IllustratedView document="WITHOUT">{copy.emptyTitle}</IllustratedView>
 )
 

@@ -19,7 +19,7 @@ import type { AplState } from './records'
 /** The differences between the statement in Mexico and in all other countries. */
 export interface StatementEdition {
   readonly api: RequestApi
-  /** The country in the paths of requests. By default, the user's country. */
+  /** The country in the paths of requests. If undefined, the user's country. */
   readonly country?: string
   readonly movementsVersion: number
   readonly pageCopies: PageCopies
@@ -28,15 +28,15 @@ export interface StatementEdition {
   readonly useDebtText: (debt: Debt) => string
   readonly events: StatementEvents
   readonly exit: Exits
-  /** During a debt, blurs the summary and disables the movements. */
+  /** Blurs the summary and disables the movements while the user has a debt. */
   readonly lockedByDebt: boolean
-  /** Requests the movements together with the summary, before it's known whether the period has any. */
+  /** Requests the movements at the same time as the summary, although only the summary tells whether the period has any. */
   readonly preloadMovements: boolean
   /** Shows a note that the amounts of an open bill may still change. */
   readonly withProgressNote: boolean
-  /** Shows a third line in the second row of a movement. */
+  /** Shows three lines instead of two in the second row of a movement. */
   readonly withThirdLine: boolean
-  /** The number of lines in the two sections of the loading skeleton, and the element below them. */
+  /** The loading skeleton: the number of lines in its two sections, and the element below them. */
   readonly skeleton: { readonly statement: number; readonly payment: number; readonly bottom: 'buttons' | 'help' }
 }
 
@@ -44,7 +44,7 @@ export interface StatementEdition {
 interface StatementEvents {
   /** Sent when the page opens. */
   readonly opened?: string
-  /** Sent when the content is shown, and again after a reload. */
+  /** Sent when the page opens, and again after a successful retry. */
   readonly viewed?: string
   readonly tagSelected: string
   readonly withInvoice: string

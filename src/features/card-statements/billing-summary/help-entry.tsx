@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
-import { iconNameOr } from '../../../design-system/icons/design-icon'
+import { toIconName } from '../../../design-system/icons/design-icon'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 import { SheetButtons } from '../../../design-system/sheet/sheet-buttons'
@@ -28,7 +28,7 @@ export function HelpEntry({ edition, help: { description, icon, additionalInfo }
         paddingInline="0px"
         paddingBlock="0px"
         divider={false}
-        leading={<DsIcon name={iconNameOr(icon, 'info')} size={20} color="var(--fixedBrand)" />}
+        leading={<DsIcon name={toIconName(icon, 'info')} size={20} color="var(--fixedBrand)" />}
         onPress={() => setIsOpen(true)}
       >
         <ListItemText font="var(--text12Bold)">{description}</ListItemText>
@@ -38,7 +38,7 @@ export function HelpEntry({ edition, help: { description, icon, additionalInfo }
         onClose={close}
         floating
         title={additionalInfo.title}
-        headerIcon={<DsIcon name={iconNameOr(additionalInfo.icon, 'info')} />}
+        headerIcon={<DsIcon name={toIconName(additionalInfo.icon, 'info')} />}
       >
         <p className={styles.description}>{additionalInfo.description}</p>
         <ul className={styles.items} data-short={additionalInfo.items.length < 3 || undefined}>
@@ -49,7 +49,7 @@ export function HelpEntry({ edition, help: { description, icon, additionalInfo }
                 paddingBlock="16px"
                 size="small"
                 divider={index < additionalInfo.items.length - 1}
-                leading={<DsIcon name={iconNameOr(item.icon, 'filledDocument')} size={20} />}
+                leading={<DsIcon name={toIconName(item.icon, 'filledDocument')} size={20} />}
               >
                 <ListItemText kind="lineTwo">{item.description}</ListItemText>
               </ListItem>

@@ -12,11 +12,11 @@ import type { StatementProps } from './billing-summary-screen'
 import styles from './movements-section.module.css'
 import type { MovementDetail, MovementSection } from './records'
 
-/** The movements of a period, with a tab for each type of movement. */
+/** The movements of a period, with a chip for each type of movement. */
 export function MovementsSection({ edition, statement, isLocked }: StatementProps & { isLocked: boolean }) {
   const copy = useCopy(edition.copies)
-  // The height of the summary above isn't known yet, so the tabs would move when it loads.
-  if (!statement.summary) return loading
+  // The movements may load before the summary. They would then move when the summary appears above them, so a skeleton is shown.
+  if (!statement.summary) return skeleton
   return (
     <section className={styles.section}>
       <h2 className={styles.title}>{copy.movementsSectionTitle}</h2>
@@ -35,7 +35,7 @@ function Movements({ edition, statement, isLocked }: StatementProps & { isLocked
   const errorTexts = { subtitle: copy.movementsErrorTitle, retry: copy.buttonRechargeTitle }
 
   if (!movements.data)
-    return movements.isError ? <InlineErrorMessage texts={errorTexts} retry={reloadMovements} /> : loading
+    return movements.isError ? <InlineErrorMessage texts={errorTexts} retry={reloadMovements} /> : skeleton
   if (!movements.data.featureActive)
     return (
       <EmptyView text={copy.disableMovementsTitle} imageKey="ZELPY-CARD-STATEMENT-WAITING-MOVEMENTS" imageSize={80} />
@@ -88,14 +88,14 @@ function MovementList({
       <PaginatedList
         query={sectionPages}
         renderItem={movement => <MovementRow movement={movement} withThirdLine={withThirdLine} />}
-        loading={loading}
+        loading={skeleton}
         errorTexts={errorTexts}
       />
     </>
   )
 }
 
-const loading = <SkeletonListItem count={4} />
+const skeleton = <SkeletonListItem count={4} />
 
 interface MovementRowProps {
   readonly movement: MovementDetail

@@ -10,7 +10,7 @@ import {
   string,
 } from '../../../records'
 
-/** The debt level of the card. An unknown value is a parse error, because "operative" would hide a debt. */
+/** How serious the card's debt is. Unknown values cause a parse error, because a fallback to "operative" would hide a debt. */
 export const AplState = enumeration('AplState', {
   writeOff: 'CARTERA_VENCIDA',
   serious: 'MORA_GRAVE',
@@ -23,7 +23,7 @@ export class BillingPeriod extends record('BillingPeriod', {
   year: integer,
   month: integer,
   name: string,
-  /** The id of the PDF document, if it exists. */
+  /** The ID of the PDF document, if it exists. */
   code: string.optional(),
   /** The name of a color token. */
   color: string.default('foundationPrimaryB'),
@@ -83,7 +83,7 @@ export class MovementDetail extends record('MovementDetail', {
   bottomInfo: nested(StatementSummaryRow).from('bottom_info').optional(),
 }) {}
 
-/** One page of the movements of one type. */
+/** One page of the movements of a type, such as purchases or payments. */
 export class MovementSection extends record('MovementSection', {
   key: string,
   title: string,

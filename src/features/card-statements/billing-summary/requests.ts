@@ -3,7 +3,7 @@ import { query, url } from '../../../host-bridge/url'
 import type { StatementEdition } from './edition'
 import { type BillingPeriod, BillingSummary, MovementsReply } from './records'
 
-/** Requests the statement of a period. Without one, the backend chooses the current period. */
+/** Requests the statement of a period. By default, the backend returns the current one. */
 export const billingSummary = (edition: StatementEdition, period?: BillingPeriod) =>
   get(
     edition.api,
@@ -14,7 +14,7 @@ export const billingSummary = (edition: StatementEdition, period?: BillingPeriod
     BillingSummary,
   )
 
-/** Requests one page of a section, or the first page of each section if none is given. */
+/** Requests the movements of a period: one page of a section, or by default the first page of each section. */
 export const billingMovements = (
   edition: StatementEdition,
   period?: BillingPeriod,
@@ -30,6 +30,7 @@ export const billingMovements = (
     MovementsReply,
   )
 
+/** Returns the query parameters for a period. A negative year or month stands for a missing value, and is omitted. */
 const periodParams = ({ code, year = -1, month = -1 }: Partial<BillingPeriod> = {}) => ({
   code,
   year: year < 0 ? undefined : year,

@@ -81,7 +81,7 @@ function SummaryDetails({ edition, summary }: DetailsProps) {
       )}
       <Rows rows={statementDetail?.rows} />
       <Rows rows={paymentBillInformation} />
-      <Invoice edition={edition} summary={summary} />
+      <DownloadButton edition={edition} summary={summary} />
       {edition.withProgressNote && <ProgressNote summary={summary} />}
       {help && (
         <div className={styles.help}>
@@ -110,8 +110,8 @@ const Rows = ({ rows = [] }: { rows: readonly StatementDataRow[] | undefined }) 
     </dl>
   )
 
-/** The download button for the PDF document, which exists after the bill has closed. */
-function Invoice({ edition: { copies, events }, summary }: DetailsProps) {
+/** Downloads the statement as a PDF document. The button only appears after the billing period has ended. */
+function DownloadButton({ edition: { copies, events }, summary }: DetailsProps) {
   const copy = useCopy(copies)
   const { openBill, aplState, periods } = summary
   const { actual } = periods
@@ -137,10 +137,10 @@ function Invoice({ edition: { copies, events }, summary }: DetailsProps) {
 function ProgressNote({ summary: { openBill, paymentBillInformation = [] } }: { summary: BillingSummary }) {
   const copy = useCopy(BillingHomeModuleCopies)
   const { currency } = useCountry()
-  const toPay = paymentBillInformation.at(-1)
-  if (!openBill || !toPay) return null
+  const amountDue = paymentBillInformation.at(-1)
+  if (!openBill || !amountDue) return null
 
-  const isPaid = toPay.value === `${currency.symbol}0`
+  const isPaid = amountDue.value === `${currency.symbol}0`
   return (
     <p className={styles.note}>
       {isPaid ? copy.disclaimerPresentInprogressWithoutMovements : copy.disclaimerPresentInprogressWithMovements}

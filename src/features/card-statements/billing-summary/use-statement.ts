@@ -10,7 +10,7 @@ import { billingMovements, billingSummary } from './requests'
 
 export type Statement = ReturnType<typeof useStatement>
 
-/** Loads the statement and the movements of the selected period. Selecting a period always refetches, even if it was loaded before. */
+/** Loads the statement and the movements of the selected period. Each selection refetches them, even if the period was loaded before. */
 export function useStatement(edition: StatementEdition) {
   const { events, preloadMovements } = edition
   const [{ period, selectionCount }, setSelection] = useState<PeriodSelection>({ selectionCount: 0 })
@@ -34,7 +34,7 @@ export function useStatement(edition: StatementEdition) {
     selectionCount,
     summary: summary.data,
     state,
-    /** Stays true during a retry. */
+    /** True if the statement couldn't be loaded. Stays true while a retry is running. */
     hasError: !summary.data && summary.errorUpdateCount > 0,
     reload() {
       const refetched = summary.refetch()
@@ -85,17 +85,20 @@ interface SectionSelection {
   readonly selectionCount: number
 }
 
-/** Prefers the section that was selected in the previous period. If it's empty or missing, the first section with movements is shown. */
+/**
+ * Returns the section that is selected first in a new period. This is the same section as in the previous period, or if that has no
+ * movements, the first section that has some.
+ */
 function initialSectionIndex(sections: readonly MovementSection[], previousKey: string | undefined) {
   const nonEmpty = sections.filter(({ movements }) => movements.length > 0)
   const first = nonEmpty.find(({ key }) => key === previousKey) ?? nonEmpty[0]
   return first ? sections.indexOf(first) : 0
 }
 
-/** The first response contains the first page of each section, so only later pages are requested. */
+/** Returns options for `usePaginatedQuery`. The first page is already loaded, because the movements of all sections start with it. */
 const paginationOf = (section: MovementSection) => ({
-  firstPage: section.page,
-  first: section,
+  firstPageNumber: section.page,
+  initialPage: section,
   items: ({ movements }: MovementSection) => movements,
-  isLast: (_: MovementSection, page: number) => page >= section.totalPage,
+  isLastPage: (_: MovementSection, page: number) => page >= section.totalPage,
 })

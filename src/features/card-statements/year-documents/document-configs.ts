@@ -28,15 +28,15 @@ export interface YearDocumentConfig {
   readonly years: BackendRequest<readonly DocumentYear[]>
   /** The year that is selected first: 0 for the first in the response, -1 for the last. */
   readonly initialYearIndex: 0 | -1
-  /** Returns the parameters for the host's download. Undefined for certificates, which have a list instead of a download button. */
+  /** Returns the parameters for the download button. Certificates have no such button, but a list in which each item is a download. */
   readonly pdfParams?: (selection: Selection) => string | object | undefined
   readonly events: DocumentEvents
-  /** The countries in which a note explains the document's password. */
+  /** Whether a note explains the password of the document, by country. */
   readonly withSecurityNotice: { readonly default: boolean; readonly [country: string]: boolean }
-  /** 1 to select only a year, 2 to select a year and a month. */
+  /** The number of pickers: 1 for the year, 2 for the year and the month. */
   readonly pickerCount: 1 | 2
   readonly cellIcon: IconName
-  /** Whether the picker also opens if it has only one option. */
+  /** Lets the user open a picker even if it has only one option. */
   readonly opensWithOneOption: boolean
   /** Ignores the system back button once the years have loaded. The toolbar's back button still works. */
   readonly blockSystemBack: boolean

@@ -23,7 +23,7 @@ export class TaxCertificateYear extends record('TaxCertificateYear', {
   certificates: array(nested(TaxCertificate)).optional(),
 }) {}
 
-/** A year for which documents exist: one document a month, a list of certificates, or a single document. */
+/** A year in which the user has documents: one for each month, several certificates, or a single document. */
 export type DocumentYear = Partial<
   Pick<BankStatementYear, 'year' | 'months'> & Pick<TaxCertificateYear, 'certificates'>
 >

@@ -58,7 +58,7 @@ interface LayoutProps {
   readonly children?: ReactNode
 }
 
-function DocumentPageLayout({ config, hasSubtitle = true, pickers: choices, button, children }: LayoutProps) {
+function DocumentPageLayout({ config, hasSubtitle = true, pickers, button, children }: LayoutProps) {
   const copy = useCopy(config.copies)
   const country = useCountry()
   return (
@@ -81,7 +81,7 @@ function DocumentPageLayout({ config, hasSubtitle = true, pickers: choices, butt
       }
     >
       <DsCard className={styles.pickers} shadow="soft" padding="8px 0">
-        {choices}
+        {pickers}
       </DsCard>
       {children}
     </Screen>
@@ -171,7 +171,7 @@ const MonthCell = (cell: Omit<ComponentProps<typeof PickerCell>, 'label'>) => (
   <PickerCell {...cell} label={useCopy(BankStatementHomeModuleCopies).cellMonthTitle} />
 )
 
-/** Selects a year together with its last month, if it has months. */
+/** Returns the selection after the user has chosen a year: the year and its last month, if it has months. */
 const selectionFor = (year: DocumentYear): Selection => ({ year, month: year.months?.at(-1) })
 
 const formatYear = ({ year }: DocumentYear) => String(year ?? '–')

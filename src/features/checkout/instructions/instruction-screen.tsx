@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { DsButton } from '../../../design-system/button/ds-button'
-import type { Press } from '../../../design-system/press/use-press'
+import type { PressHandler } from '../../../design-system/press/use-press'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import styles from './instruction-screen.module.css'
@@ -12,7 +12,7 @@ interface InstructionScreenProps {
   readonly steps: readonly InstructionStep[]
   readonly continueLabel: string
   /** Called when the user presses the button. By default, the page closes. */
-  readonly onContinue?: Press
+  readonly onContinue?: PressHandler
   /** Rendered above the steps, such as an account number. */
   readonly children?: ReactNode
 }

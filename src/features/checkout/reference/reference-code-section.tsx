@@ -67,7 +67,7 @@ const ReferenceQrView = ({ reference }: Props) => (
   <CodeView kind="QR" title={reference.amountToPayTitle} amount={reference.referenceAmount}>
     <AsyncImage
       requiredForScreenshots
-      open={createQrCode}
+      load={createQrCode}
       name={reference.referenceNumber}
       alt={reference.qrTitle}
       width={160}
@@ -81,12 +81,12 @@ function ReferenceBarcodeView({ reference }: Props) {
   const hasExtendedLayout = useHasExtendedLayout()
   const code = { alt: barcodeTitle, requiredForScreenshots: true }
   const generatedBarcode = (
-    <AsyncImage {...code} open={createBarcode} name={referenceNumber} width={320} height={130} fit="fill" />
+    <AsyncImage {...code} load={createBarcode} name={referenceNumber} width={320} height={130} fit="fill" />
   )
   return (
     <CodeView kind="BARCODE" title={barcodeTitle} amount={referenceAmount}>
       {hasExtendedLayout && url ? (
-        <AsyncImage {...code} open={loadBase64Image} name={url} height={100} fallback={generatedBarcode} />
+        <AsyncImage {...code} load={loadBase64Image} name={url} height={100} fallback={generatedBarcode} />
       ) : (
         generatedBarcode
       )}

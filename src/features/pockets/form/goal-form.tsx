@@ -36,7 +36,7 @@ export function GoalForm({ goal: { amount, date }, onChange, dateRequired = fals
       <h2>{copy.amount}</h2>
       <DsAmountField
         variant="header"
-        decimals
+        decimalKeyboard
         aria-label={copy.amount}
         currency={currency}
         value={text}

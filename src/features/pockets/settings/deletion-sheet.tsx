@@ -22,7 +22,7 @@ export function DeletionSheet({ open, pocketName, onDelete, onClose }: Props) {
         <TaggedRichText text={copy.modalTitle.replace('__POCKET__', () => escapeTags(pocketName))} />
       </p>
       <SheetButtons>
-        <DsButton cancel onPress={onDelete}>
+        <DsButton destructive onPress={onDelete}>
           {copy.deletePocketModal}
         </DsButton>
         <DsButton variant="label" onPress={onClose}>

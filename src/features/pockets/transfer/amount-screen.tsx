@@ -57,13 +57,13 @@ export default function AmountScreen({ input }: { input: PocketTopUpArgs | Pocke
     minimum: canEmptyPocket ? Math.min(1, displayedMaxAmount) : 1,
     maximum: roundFloat(maxAmount),
     rangeError: copy.outOfRange,
-    decimalsAllowed: currency.maxFractionDigits > 0,
+    decimalKeyboard: currency.maxFractionDigits > 0,
   })
 
   return (
     <OpenAmountScreen
       title={copy.title}
-      facts={
+      details={
         <dl className={styles.facts}>
           <ValueRow label={copy.available}>{formattedMaxAmount}</ValueRow>
           <ValueRow label={copy.pocket}>{pocketName}</ValueRow>

@@ -64,7 +64,7 @@ function presentEarned(movement: RewardsMovement, copy: Texts): Presentation {
   const { name, createdAt, value, amount, statusType, movementType } = movement
   const isWelcome = movementType === 'welcomeBonus'
   return {
-    imageBackground: isWelcome ? highlightColor : undefined,
+    imageBackgroundColor: isWelcome ? highlightColor : undefined,
     heading: { text: isWelcome ? copy.titleWelcomeBonus : name },
     amount: { text: withoutPlus(value) },
     caption:
@@ -90,7 +90,7 @@ function presentRedeemed(movement: RewardsMovement, copy: Texts): Presentation {
   const target = redeemTargets[movementType]
   const isCard = movementType === 'redeemCreditCard'
   return {
-    imageBackground: highlightColor,
+    imageBackgroundColor: highlightColor,
     heading: { text: isCard ? copy.titleRedeemCreditCard : copy.titleTransfer },
     amount: { text: value, color: statusType === 'rejected' ? 'var(--quietText)' : undefined },
     caption: status,
@@ -109,7 +109,7 @@ function presentAdjusted(movement: RewardsMovement, copy: Texts): Presentation {
   const { name, createdAt, value, amount, description, movementType } = movement
   const status = statusOf(movement, copy)
   return {
-    imageBackground: highlightColor,
+    imageBackgroundColor: highlightColor,
     heading: { text: copy.titleVoid },
     amount: { text: withoutPlus(value) },
     caption: status,

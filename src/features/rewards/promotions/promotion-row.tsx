@@ -1,13 +1,13 @@
 import { DsCard } from '../../../design-system/card/ds-card'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
-import type { Press } from '../../../design-system/press/use-press'
+import type { PressHandler } from '../../../design-system/press/use-press'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { TagPill } from '../tag-pill'
 import styles from './promotion-row.module.css'
 import type { PromotionItem } from './records'
 
-export function PromotionRow({ promotion, onPress }: { promotion: PromotionItem; onPress: Press }) {
+export function PromotionRow({ promotion, onPress }: { promotion: PromotionItem; onPress: PressHandler }) {
   const { logo, companyName, expiration, shortDescription, tags = [] } = promotion
   return (
     <DsCard borderColor="var(--borderDefault)" shadow="light">

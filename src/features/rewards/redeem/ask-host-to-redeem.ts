@@ -8,7 +8,7 @@ export async function askHostToRedeem(page: Page, message: 'confirmTransaction' 
   // Lets the user redeem the same amount again. Otherwise, it would be treated as a retry.
   if (message === 'confirmTransaction') persistedMutations.forget('redeem')
   const redeemRoutes = page.options.routeName.replace(/[^/]+$/, '') // such as "cashback/redeem/"
-  page.closesWhenOpened = redeemRoutes
+  page.closeOnRoutePrefix = redeemRoutes
   await Promise.race([sendToHost(message, params), delay(30_000)])
   // Blocks the pressed button until the host app has opened the page, because a second press would redeem the amount twice.
   await delay(5000)

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
-import type { Press } from '../../../design-system/press/use-press'
+import type { PressHandler } from '../../../design-system/press/use-press'
 import { Screen } from '../../../screen-kit/screen/screen'
 import styles from './guide.module.css'
 
@@ -9,7 +9,7 @@ interface Props {
   readonly title: string
   readonly imageKey: string
   readonly buttonLabel: string
-  readonly onPress: Press
+  readonly onPress: PressHandler
   readonly children: ReactNode
 }
 

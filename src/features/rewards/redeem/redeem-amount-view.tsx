@@ -82,7 +82,7 @@ export function RedeemAmountView({
     minimum: Math.max(minimum, 0.01),
     maximum: balance,
     rangeError,
-    decimalsAllowed: currency.maxFractionDigits > 0,
+    decimalKeyboard: currency.maxFractionDigits > 0,
   })
 
   return (

@@ -1,5 +1,5 @@
 import { useCopy } from '../../../copies/use-copy'
-import type { Press } from '../../../design-system/press/use-press'
+import type { PressHandler } from '../../../design-system/press/use-press'
 import { useTrackView } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
@@ -23,7 +23,7 @@ export interface ReferralFeatures {
   /** URL of the terms. If it is undefined, the page has no link to them. */
   readonly termsPath: string | undefined
   /** Loads the feature flags again. */
-  readonly refetch: Press
+  readonly refetch: PressHandler
 }
 
 export function ReferralsHome({ features }: { features: ReferralFeatures }) {

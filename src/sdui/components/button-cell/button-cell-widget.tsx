@@ -19,7 +19,7 @@ export function SduiButtonCellView({ id, attributes, events }: WidgetProps<Butto
       divider={false}
       background="transparent"
       leading={
-        icon_url && <CachedUrlImage url={icon_url} width={20} height={20} modulate={sduiColor(icon_tint_color)} />
+        icon_url && <CachedUrlImage url={icon_url} width={20} height={20} multiplyColor={sduiColor(icon_tint_color)} />
       }
       trailing={
         <span className={styles.button}>

@@ -74,6 +74,6 @@ export const buttonVariant = (type: string) =>
 export const buttonStateProps = (state: string) =>
   ({
     disabled: state === 'disabled',
-    cancel: state === 'cancel',
+    destructive: state === 'cancel',
     skeleton: state === 'skeleton',
   }) satisfies Partial<ComponentProps<typeof DsButton>>

@@ -10,7 +10,7 @@ import type {
 } from './primary-quick-action-component'
 import styles from './primary-quick-action-widget.module.css'
 
-/** A shortcut with an image and a label. */
+/** A quick action: a button with an image and a label. */
 export function SduiPrimaryQuickActionView({
   id,
   attributes,
@@ -27,7 +27,7 @@ export function SduiPrimaryQuickActionView({
       <IconTile
         horizontal={attributes.direction_mode === 'horizontal'}
         image={renderImage(attributes)}
-        imageBackground={attributes.image_background_color && sduiColor('pastelC')}
+        imageBackgroundColor={attributes.image_background_color && sduiColor('pastelC')}
         labelColor={text_color && sduiColor(text_color)}
         showBadge={attributes.show_indicator}
         badgeColor={indicator_color && sduiColor(indicator_color)}

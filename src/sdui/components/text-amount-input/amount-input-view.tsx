@@ -61,7 +61,7 @@ export function AmountInputView({ id, attributes, events }: WidgetProps<TextAmou
             {...input}
             label={inputAttributes.default_input_text}
             aria-label={inputAttributes.default_input_text || inputAttributes.hint}
-            decimals={currency.maxFractionDigits > 0}
+            decimalKeyboard={currency.maxFractionDigits > 0}
             align={alignments[inputAttributes.text_align] ?? 'end'}
             helper={error}
             error={error !== undefined}

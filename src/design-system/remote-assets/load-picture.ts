@@ -4,19 +4,19 @@ export interface Picture {
   readonly withoutCors: boolean
 }
 
-/** Loads an image with CORS, which is necessary to recolor it. If the server refuses, loads the image without CORS. */
-export async function openPictureWithCors(url: string): Promise<Picture> {
+/** Loads an image with CORS, which is necessary to recolor it. If the server doesn't allow CORS requests, loads it without. */
+export async function loadPictureWithCors(url: string): Promise<Picture> {
   try {
-    await decodeImage(url, 'anonymous')
+    await preloadImage(url, 'anonymous')
     return { src: url, withoutCors: false }
   } catch {
-    await decodeImage(url)
+    await preloadImage(url)
     return { src: url, withoutCors: true }
   }
 }
 
 /** Loads an image into the browser cache, so that an `<img>` can show it immediately. */
-export async function decodeImage(src: string, crossOrigin: 'anonymous' | null = null) {
+export async function preloadImage(src: string, crossOrigin: 'anonymous' | null = null) {
   const image = new Image()
   image.crossOrigin = crossOrigin
   image.src = src

@@ -9,28 +9,29 @@ import { preferenceUnconfirmed } from './preference-unconfirmed'
 import type { NotificationOption, NotificationPreferenceReply, NotificationSettingsModel } from './records'
 import { notificationSettings, putNotificationPreference } from './requests'
 
-/** Saves the selected notification option. If that fails, an alert shows the error and the previous option stays selected. */
-export function useSelectPreference() {
+/** Returns `save`, which saves the selected option. If that fails, an alert appears, and the previous option stays selected. */
+export function useSavePreference() {
   const queries = useQueryClient()
   const copy = useCopy(NotificationSettingsModuleCopies)
   const mutation = usePageMutation<NotificationPreferenceReply, NotificationOption>(
     (mutation, { id }) => mutation.send(putNotificationPreference(id)),
     {
       idempotent: true,
-      invalidates: { ...preferenceUnconfirmed, emit() {} }, // no refetch after a success, because `select` updates the cached data
+      // Refetches the options only if the result is unknown. After a success, `save` updates the cached data instead.
+      invalidates: { ...preferenceUnconfirmed, emit() {} },
     },
   )
 
-  const select = async (option: NotificationOption) => {
+  const save = async (option: NotificationOption) => {
     const result = await mutation.mutate(option)
     if (result.state !== 'succeeded') return showErrorAlert(failureMessage(result, copy.errorSubtitle))
     const { queryKey } = backendQuery(notificationSettings())
-    // A refetch that started before the change would overwrite the new data.
+    // A refetch that has started before the change would overwrite the cached data with the old option.
     await queries.cancelQueries({ queryKey })
     queries.setQueryData<NotificationSettingsModel>(queryKey, settings =>
       settings?.with({ options: settings.options.map(other => other.with({ enabled: other.id === option.id })) }),
     )
     if (result.data.message) showSuccessAlert(result.data.message)
   }
-  return { select, isRunning: mutation.state === 'running' }
+  return { save, isRunning: mutation.state === 'running' }
 }

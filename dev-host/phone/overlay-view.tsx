@@ -1,16 +1,16 @@
 import { useId } from 'react'
 import { DsIcon } from '../../src/design-system/icons/ds-icon'
-import type { OpenSurface } from '../host/phone-screen'
-import styles from './surface-view.module.css'
+import type { OpenOverlay } from '../host/phone-screen'
+import styles from './overlay-view.module.css'
 
 /** Renders a page, sheet or dialog of the super-app. */
-export function SurfaceView({ surface }: { surface: OpenSurface }) {
-  const { type, title, text, address, picture, choices, choose } = surface
+export function OverlayView({ overlay }: { overlay: OpenOverlay }) {
+  const { type, title, text, url, picture, choices, choose } = overlay
   const titleId = useId()
-  // The last choice closes the surface. A page shows it as a back button in the header.
+  // The last choice closes the overlay. On a page, it is the back button in the header.
   const backLabel = type === 'page' ? choices.at(-1) : undefined
   return (
-    <div className={styles.surface} data-type={type}>
+    <div className={styles.overlay} data-type={type}>
       <section role="dialog" aria-labelledby={titleId}>
         <header>
           {backLabel && (
@@ -24,7 +24,7 @@ export function SurfaceView({ surface }: { surface: OpenSurface }) {
         <div className={styles.content}>
           {picture && <img src={`data:image/png;base64,${picture}`} alt={title} />}
           {text && <p>{text}</p>}
-          {address && <WebAddress address={address} />}
+          {url && <WebLink url={url} />}
         </div>
         <footer>
           {(backLabel ? choices.slice(0, -1) : choices).map((choice, index) => (
@@ -39,12 +39,12 @@ export function SurfaceView({ surface }: { surface: OpenSurface }) {
   )
 }
 
-/** Shows only a link, because many websites don't allow iframes. */
-function WebAddress({ address }: { address: string }) {
-  if (!/^https?:/.test(address)) return <p>{address}</p>
+/** Links to a website instead of showing it in an iframe, which many websites don't allow. */
+function WebLink({ url }: { url: string }) {
+  if (!/^https?:/.test(url)) return <p>{url}</p>
   return (
-    <a href={address} target="_blank" rel="noreferrer">
-      {address}
+    <a href={url} target="_blank" rel="noreferrer">
+      {url}
     </a>
   )
 }
