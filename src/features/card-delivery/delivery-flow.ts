@@ -28,7 +28,7 @@ export function handleAddressMessage(params: string, page: Page) {
   deliveryFlow.get(page).setState(state => ({ ...nextOptionsVersion(state), address, selected: undefined }))
 }
 
-/** Refetches the delivery options when the user returns after more than an hour. Keeps the selected slot only if its day is in the future. */
+/** When the user returns after more than an hour, refetches the delivery options. Keeps the selected slot only if it's on a later day. */
 export function refetchStaleOptions(page: Page) {
   const delivery = deliveryFlow.get(page)
   const refetchIfStale = () => {

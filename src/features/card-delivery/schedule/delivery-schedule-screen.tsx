@@ -29,7 +29,7 @@ export default function DeliveryScheduleScreen({ input: context }: { input: Card
     queryKey,
     queryFn({ signal }) {
       sendToHost('getSchedule', context)
-      // This promise never resolves. The host app sends the slots in the message `updateSlots`, and the handler below adds them to the cache.
+      // This promise never resolves: the host app sends the slots in the message `updateSlots`, whose handler adds them to the cache.
       const canceled = new Promise<readonly DeliveryDay[]>((_, reject) => signal.addEventListener('abort', reject))
       return withTimeout(20_000, canceled)
     },
