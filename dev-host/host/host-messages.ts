@@ -149,7 +149,7 @@ function billPaymentsConfiguration({ currentRoute, settings: { country } }: Deve
   }
 }
 
-/** Simulates the super-app's checkout. The user selects the result of the payment, which is then part of the payment intent ID. */
+/** Simulates the super-app's checkout, in which the user selects the result of the payment. */
 function startCheckout(host: DevelopmentHost, params = '{}') {
   const { amount_with_taxes, service_name, references } = JSON.parse(params)
   const { country } = host.settings
@@ -168,7 +168,7 @@ function startCheckout(host: DevelopmentHost, params = '{}') {
     .then(result => {
       if (!result) return
       void host.pushMessage('goToTransactionConfirmation', {
-        payment_intent_id: `PI-${Date.now()}-${result}`,
+        payment_intent_id: `PI-${Date.now()}-${result}`, // the mock backend reads the result from this ID
         ...coordinatesOf(country),
         is_recurring_payment: isRecurring,
       })

@@ -16,7 +16,7 @@ import {
 import type { ErrorCopies } from '../statement-error-view'
 import type { AplState } from './records'
 
-/** What differs between the statement in Mexico and in all other countries. */
+/** The differences between the statement in Mexico and in all other countries. */
 export interface StatementEdition {
   readonly api: RequestApi
   /** The country in request paths. By default, this is the user's country. */
@@ -28,7 +28,7 @@ export interface StatementEdition {
   readonly useDebtText: (debt: Debt) => string
   readonly events: StatementEvents
   readonly exit: Exits
-  /** Blurs the summary and disables the movements while a payment is overdue. */
+  /** Blurs the summary and disables the movements while the user has overdue debt. */
   readonly lockedByDebt: boolean
   /** Requests the movements together with the summary, instead of after it. */
   readonly preloadMovements: boolean
