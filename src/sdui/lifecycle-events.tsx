@@ -10,7 +10,7 @@ import { useSdui } from './use-sdui'
 interface Props {
   readonly events: readonly ComponentEvent[]
   readonly id?: string
-  /** Set for the container of a form. All its events except "abandon" then run when it is shown, with the values of that form. */
+  /** Set if the component is the container of a form. On mount, it then runs all events except "abandon", with the form values. */
   readonly formId?: string
 }
 
@@ -40,12 +40,12 @@ export function LifecycleEvents({ events: latestEvents, id, formId }: Props) {
     if (previous?.events === events) return
 
     const eventsToRun = previous ? events.flatMap(repeatableEvent) : events
-    sdui.isShowing = true
+    sdui.isRunningShowEvents = true
     if (!formId) sdui.handlerOf(eventsToRun, id, 'show', key)?.()
     else
       for (const event of eventsToRun)
         if (event.type !== 'abandon') sdui.runOnce(`${key} ${event.type}`, () => sdui.form(formId).runOrSave(event))
-    sdui.isShowing = false
+    sdui.isRunningShowEvents = false
   }, [sdui, exitHandlers, isLive, events, key, id, formId])
   useEffect(
     () => () => {
@@ -59,11 +59,11 @@ export function LifecycleEvents({ events: latestEvents, id, formId }: Props) {
   return null
 }
 
-/** Returns what can run again after a refetch: the event without its analytics, or nothing if its action must not be repeated. */
+/** Returns the event without its analytics, or nothing if its action must not run again after a refetch. */
 const repeatableEvent = ({ type, action }: ComponentEvent) =>
   action && isRepeatable(action) ? new ComponentEvent({ type, action }) : []
 
-/** Returns false for mutations, and for actions that open a screen of the host app. */
+/** Returns false for mutations, and for actions that open a native screen of the host app. */
 const isRepeatable = (action: ActionsEvent): boolean => {
   if (action instanceof MultipleActionsAction) return action.data.params.actions.every(isRepeatable)
   return ('send' in action || 'run' in action) && !startsMutation(action)

@@ -3,14 +3,14 @@ import { usePress } from '../design-system/press/use-press'
 import styles from './pressable.module.css'
 
 interface Props {
-  /** If it is undefined, the card can't be pressed. */
+  /** Without it, the card can't be pressed. */
   readonly onPress: (() => unknown) | undefined
   readonly children: ReactNode
 }
 
 /**
- * Makes a card pressable that may contain other controls, such as buttons or a carousel. A press on one of them doesn't press the card. The
- * card's element needs `position: relative` and `isolation: isolate`.
+ * Makes a card pressable, except for the controls inside it, such as buttons or a carousel. The card's element needs `position: relative`
+ * and `isolation: isolate`.
  */
 export function Pressable({ onPress, children }: Props) {
   const id = useId()
@@ -67,8 +67,8 @@ export function PressableCard({
 }
 
 /**
- * Returns true if the user has pressed another control in the card, such as a button or a label, or a dialog that the card has opened. Also
- * returns true while taps are suppressed.
+ * Returns true if the user has pressed another control in the card, such as a button, or a dialog that the card has opened. Also returns
+ * true while taps are suppressed.
  */
 function isForOtherControl({ target, currentTarget, nativeEvent }: SyntheticEvent) {
   if (currentTarget.closest('[data-taps-suppressed]')) return true

@@ -39,7 +39,7 @@ export const SduiRoot = ({ component }: { component: ComponentConfig }) => rende
 function renderComponent(component: ComponentConfig, key?: string) {
   const Widget = widgetOf(component)
   const scopeName = scopeNameOf(component)
-  // Always wrap containers in a `ComponentScope`. Adding it later, when a refetch gives a container a scope, would reset its state.
+  // Always wrap containers, even without a scope. Adding the `ComponentScope` later, after a refetch, would reset their state.
   if (scopeName === undefined && !('content' in component)) return <Widget key={key} {...component} />
   return (
     <ComponentScope key={key} name={scopeName}>

@@ -35,7 +35,7 @@ function loadScheduledImages() {
     if (!supportsVisibilityEvent || !icon.closest('[data-far]')) loadImage(icon)
 }
 
-/** Early versions of Chrome 108 don't support this event. All images load at once there. */
+/** Early versions of Chrome 108 don't support this event, so they load all images at once. */
 const supportsVisibilityEvent = 'ContentVisibilityAutoStateChangeEvent' in window
 
 // Load the icons of a list when they come near the viewport. An `IntersectionObserver` for thousands of them would slow down scrolling.

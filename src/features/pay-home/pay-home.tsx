@@ -83,7 +83,7 @@ export default function PayHome() {
       <div className={styles.content}>
         <PullToRefresh onRefresh={reload} refreshing={fresh.isFetching}>
           <div ref={home} className={styles.snapshot} onInput={() => (hasInput.current = true)}>
-            <SduiContent sdui={sdui} root={visibleHome.root} fromSnapshot={!fresh.data} failed={errorView} />
+            <SduiContent sdui={sdui} root={visibleHome.root} fromSnapshot={!fresh.data} errorView={errorView} />
           </div>
         </PullToRefresh>
         {chat.isShown && <SupportChat avatarUrl={chat.avatarUrl} />}

@@ -41,7 +41,7 @@ export const firstAccountCode = async () => (await send(userAccounts()))[0]?.acc
 const pocketPages = (account: () => string | Promise<string>) =>
   paginatedRequest({
     key: ['pockets'],
-    firstPage: 0,
+    firstPageNumber: 0,
     fetch: async page => send(pocketsPage(await account(), page)),
   })
 
@@ -52,7 +52,7 @@ export const allPockets = ({ queryClient }: Page) =>
 export const movementsOf = (pocket: Pocket) =>
   paginatedRequest({
     key: ['movements', pocket.id],
-    firstPage: 1,
+    firstPageNumber: 1,
     fetch: page => send(movementsPage(pocket.accountCode, pocket.id, page)),
   })
 

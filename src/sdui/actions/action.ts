@@ -1,10 +1,10 @@
 import { lazy, record, type Schema } from '../../records'
 import type { ActionsEvent } from './actions-event'
 
-/** The schema for fields that contain an action, in events and in other actions. */
+/** Schema of a field that contains an action, for example in an event. */
 export const action = lazy<ActionsEvent>(() => schema)
 
-/** Sets the schema when `actions-event.ts` loads. Importing it from there would be circular, because that file imports all actions. */
+/** Called by `actions-event.ts` with the schema of all actions. Importing it here would create a circular import. */
 export function setActionSchema(actionSchema: Schema) {
   schema = actionSchema
 }

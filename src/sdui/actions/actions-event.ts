@@ -29,7 +29,7 @@ import { VisibilityAction } from './visibility'
 
 /**
  * The schema of all actions. Actions that send a request have a method `send`, those that open something in the host app have `open`, and
- * others have `run`. If an action also has `runInForm`, components of a form call that one instead.
+ * others have `run`. In a form, `runInForm` is called instead, if the action has it.
  */
 export const ActionsEvent = union('ActionsEvent', 'type', {
   'mobile-api-navigation': MobileApiNavigationAction,
@@ -61,7 +61,7 @@ export const ActionsEvent = union('ActionsEvent', 'type', {
 })
 setActionSchema(ActionsEvent)
 
-/** The type of all actions. TypeScript can't infer it from the schema, because it is recursive: actions contain other actions. */
+/** The type of all actions. TypeScript can't infer it from a schema that refers to itself. */
 export type ActionsEvent =
   | MobileApiNavigationAction
   | MobileApiCleanNavigationAction

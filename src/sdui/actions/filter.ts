@@ -20,7 +20,7 @@ export class FilterAction extends record('FilterAction', { data: nested(FilterDa
   }
 }
 
-/** Keeps the cells whose title contains one of the texts, the first component, and components that contain form fields or filters. */
+/** Keeps cells whose title contains one of the `filter` texts, and components with inputs or filters. The first component always stays. */
 export function filterComponents(components: readonly ComponentConfig[], filter: readonly string[]) {
   const texts = filter.map(normalizeText)
   return components.filter((component, index) => {
@@ -41,9 +41,7 @@ const isInputOrFilter = (component: ComponentConfig) =>
   component instanceof SearchViewComponent ||
   Boolean(attributesOf(component).form_id)
 
-/**
- * Returns true if the components contain an input other than cells and chips. In that case, chips are a field of the form, not a filter.
- */
+/** Returns true if the page has inputs other than cells and chips. Then chips are form fields, too, and don't filter the page. */
 export const isForm = (components: readonly ComponentConfig[]) =>
   components
     .flatMap(component => [...descendants(component)])

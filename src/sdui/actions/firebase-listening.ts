@@ -7,7 +7,7 @@ import { FollowUpAction } from './action'
 export class FirebaseListeningData extends record('FirebaseListeningData', {
   path: string,
   channel_name: string.default(''),
-  /** Milliseconds. */
+  /** In milliseconds. */
   timeout: integer.default(30000),
   fallback_timeout: nested(FollowUpAction).optional(),
 }) {}

@@ -11,7 +11,7 @@ export class FirebaseRequestData extends record('FirebaseRequestData', {
   path: string,
   method: string,
   channel_name: string,
-  /** Milliseconds. */
+  /** In milliseconds. */
   timeout: integer,
   /** Runs if the backend rejects the request. */
   fallback: nested(FollowUpAction),
@@ -31,7 +31,7 @@ export class FirebaseRequestAction extends record('FirebaseRequestAction', { dat
     const { modal } = sdui.view.getState()
     const loadingModal = modal && { name: modal.name, loading: true }
     if (modal) sdui.view.setState({ modal: loadingModal })
-    /** Changes the sheet only if it is still loading. The user may have closed it, or an action may have opened another one. */
+    /** Replaces the loading indicator, unless the user has closed the modal, or an action has opened another one. */
     const replaceLoadingModal = (next?: SduiModal) => {
       if (modal && sdui.view.getState().modal === loadingModal) sdui.view.setState({ modal: next })
     }
@@ -65,7 +65,7 @@ export class FirebaseRequestAction extends record('FirebaseRequestAction', { dat
   }
 }
 
-/** The response to a `FirebaseRequestAction`: the `path` of the realtime topic for the final status, or an action to run at once. */
+/** The response to a `FirebaseRequestAction`: the `path` of the realtime topic with the result, or an action to run at once. */
 export class SduiRealtimeStartReply extends record('SduiRealtimeStartReply', {
   path: string.optional(),
   action: action.optional(),
@@ -73,7 +73,7 @@ export class SduiRealtimeStartReply extends record('SduiRealtimeStartReply', {
   traceability_id: unknown.optional(),
 }) {}
 
-/** Returns the ids that the statuses of this request contain. The backend may have replaced those that were sent. */
+/** Returns the ids that identify the status updates of this request. Ids in the response replace those that were sent. */
 const correlationIdsOf = (values: Values = {}, response: SduiRealtimeStartReply) => ({
   transaction_id: response.transaction_id ?? values.transaction_id,
   traceability_id: response.traceability_id ?? values.traceability_id,

@@ -21,8 +21,8 @@ export class MobileApiNativeAction extends record('MobileApiNativeAction', {
     if (data instanceof moduleActions.homeEntranceToast.payload) return showInfoAlert(data.message)
     if (data instanceof moduleActions.openUrl.payload) return openInternalUrl(data.url, { isPdf: data.is_pdf })
     if (data instanceof moduleActions.openExternalUrl.payload) return openExternalUrl(data.url)
-    // The only other action is "reload-sdui".
-    sdui.closeSheet()
+    // The remaining action is "reload-sdui".
+    sdui.closeModal()
     return sduiReload.emit()
   }
 }

@@ -13,10 +13,10 @@ export class MobileApiNavigationAction extends record('MobileApiNavigationAction
   }
 }
 
-/** The parameters of the message "navigateTo", with which the host app opens one of its screens. */
+/** The parameters of the message "navigateTo", which opens a native screen of the host app. */
 export class HostNavigateToArgs extends record('HostNavigateToArgs', { url: string, clean: boolean }) {}
 
-/** Opens a screen of the host app, not of this module. */
+/** Opens a native screen of the host app. */
 export const navigateInHost = ({ module, action_name, params }: MobileApiActionData, clean: boolean) =>
   sendToHost(
     'navigateTo',

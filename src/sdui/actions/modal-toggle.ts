@@ -2,7 +2,7 @@ import { delay } from '../../host-bridge/call-host'
 import { boolean, dictionary, hashKey, nested, record, string, unknown } from '../../records'
 import { modalsOf } from '../components/container/container-component'
 import { ContainerModal } from '../components/container/container-modal'
-import { assignScopes, sheetScope } from '../page/scopes'
+import { assignScopes, modalScope } from '../page/scopes'
 import type { Handler, SduiPageController } from '../page/sdui-page-controller'
 import type { SduiModal } from '../page/sdui-page-state'
 import { sendBackendRequest } from './send-backend-request'
@@ -20,7 +20,7 @@ export class ModalToggleData extends record('ModalToggleData', {
   remote_attributes: nested(RemoteModalRequest).optional(),
 }) {}
 
-/** Closes the open sheet, or opens a new one. The content of a new sheet is part of the page, or is requested from the backend. */
+/** Closes the open modal, or opens one. The content of the modal is part of the page, or is requested from the backend. */
 export class ModalToggleAction extends record('ModalToggleAction', { data: nested(ModalToggleData) }) {
   pressHandler(sdui: SduiPageController): Handler {
     return () => sdui.run(this)
@@ -28,18 +28,18 @@ export class ModalToggleAction extends record('ModalToggleAction', { data: neste
 
   async run(sdui: SduiPageController) {
     const { show, type, id = '', remote_attributes } = this.data
-    if (!show) return sdui.closeSheet()
+    if (!show) return sdui.closeModal()
     const isRemote = type === 'remote' && remote_attributes !== undefined
     const name = isRemote ? hashKey(remote_attributes) : id
     const loadingModal = { name, loading: true }
-    /** Changes the sheet only if it is still loading. Returns false if the user has closed it. */
+    /** Replaces the loading indicator. Returns false if the user has closed the modal. */
     const replaceLoadingModal = (modal: SduiModal | undefined) => {
       const isOpen = sdui.view.getState().modal === loadingModal
       if (isOpen) sdui.view.setState({ modal })
       return isOpen
     }
 
-    if (!isRemote && !findModal(sdui, id)) throw new Error(`The page has no sheet "${id}"`)
+    if (!isRemote && !findModal(sdui, id)) throw new Error(`The page has no modal "${id}"`)
     sdui.view.setState({ modal: loadingModal })
     if (isRemote) {
       const modal = await fetchModal(sdui, remote_attributes).catch(error => {
@@ -55,7 +55,7 @@ export class ModalToggleAction extends record('ModalToggleAction', { data: neste
       const modal = findModal(sdui, id)
       const [event] = modal?.events ?? []
       if (replaceLoadingModal({ name, loading: false, content: modal?.content }) && event)
-        sdui.inScope(sheetScope(name)).handlerOf([event], undefined, event.type, 'sheet')?.()
+        sdui.inScope(modalScope(name)).handlerOf([event], undefined, event.type, 'modal')?.()
     }
   }
 }

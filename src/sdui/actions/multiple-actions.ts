@@ -39,6 +39,6 @@ export class MultipleActionsAction extends record('MultipleActionsAction', {
 const isNavigation = (action: ActionsEvent): action is QuillmoreNavigationAction =>
   action instanceof QuillmoreNavigationAction
 
-/** Returns true for requests without parameters of their own, which send the form values instead. */
+/** Returns true for requests that have no parameters of their own, and therefore send the form values. */
 const sendsFormValues = (action: ActionsEvent) =>
   (action instanceof HttpRequestAction || action instanceof FirebaseRequestAction) && !action.data.params

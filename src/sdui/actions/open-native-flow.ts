@@ -19,9 +19,7 @@ export class OpenNativeFlowData extends record('OpenNativeFlowData', {
   on_error_action: nested(FollowUpAction).optional(),
 }) {}
 
-/**
- * Opens a flow of the host app, for example to confirm a payment. The host then replies with a "soft token", which the next request sends.
- */
+/** Opens a flow of native screens in the host app, for example to confirm a payment. The reply contains a token for the next request. */
 export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
   data: nested(OpenNativeFlowData),
   close_flow: boolean.optional(),
@@ -30,7 +28,7 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
     return componentId === undefined ? undefined : () => sdui.runAndLogErrors(() => this.start(sdui, componentId))
   }
 
-  /** Opens the flow from a list of actions, which has no pressed component. The host app replies to the component in `data_to_send`. */
+  /** Opens the flow as part of a list of actions. Without a pressed component, the host app replies to the component in `data_to_send`. */
   async send(sdui: SduiPageController): Promise<SendResult> {
     return { next: this.start(sdui, this.data.data_to_send?.component_id) }
   }
@@ -39,14 +37,14 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
     return this.start(form.sdui, this.data.data_to_send?.component_id, form)
   }
 
-  /** Opens the flow. At its end, the host app sends a message with the id of the component, which `handleFlowReply` receives. */
+  /** Opens the flow. When the user has finished it, the host app replies with the id of the component, see `handleFlowReply`. */
   private start(sdui: SduiPageController, componentId?: string, form?: SduiFormState) {
     const { message_id, data_to_send } = this.data
     const isExpected = createResponseGuard(componentId)
     const runInPress = capturePress()
-    const formValues = form?.valuesWithStore
+    const formValues = form?.allValues
     const values = new Map(
-      Array.from(sdui.pageState.containerIds, id => [id, { ...(id && sdui.form(id).valuesWithStore), ...formValues }]),
+      Array.from(sdui.pageState.containerIds, id => [id, { ...(id && sdui.form(id).allValues), ...formValues }]),
     )
     const finished = new Promise<void>(
       finish =>
@@ -65,7 +63,7 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
   }
 }
 
-/** The content of the message that the host app sends at the end of the flow. */
+/** The reply of the host app after the user has finished a native flow. */
 export class NativeFlowReply extends record('NativeFlowReply', {
   component_id: string.optional(),
   result: string.optional(),

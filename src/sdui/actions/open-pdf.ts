@@ -3,7 +3,7 @@ import { boolean, record, string } from '../../records'
 
 /** Opens a PDF document in the host app. `data` is its URL. */
 export class OpenPdfAction extends record('OpenPdfAction', { data: string, close_flow: boolean.optional() }) {
-  /** The user can't change any data in a document. */
+  /** The user can't change any data in a PDF document. */
   get mayChangeData() {
     return false
   }

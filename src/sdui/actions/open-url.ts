@@ -7,7 +7,7 @@ import { FollowUpAction } from './action'
 
 export class OpenUrlData extends record('OpenUrlData', {
   url_to_open: string,
-  /** When the user reaches this URL, the host app closes the browser. The following actions run only if this URL is set. */
+  /** The host app closes the browser when the user reaches this URL. Without it, the two actions below never run. */
   should_close_to_url: string.optional(),
   on_success_action: nested(FollowUpAction).optional(),
   on_error_action: nested(FollowUpAction).optional(),

@@ -15,19 +15,19 @@ export class QuillmoreNavigationData extends record('QuillmoreNavigationData', {
 export class QuillmoreNavigationAction extends record('QuillmoreNavigationAction', {
   data: nested(QuillmoreNavigationData).comparedByReference(),
 }) {
-  /** Opens the page. It receives the stored form values, and all values of the `form` that contains the pressed button. */
+  /** Opens the page, which receives the stored form values, and all values of the `form` that contains the pressed button. */
   run(sdui: SduiPageController, extraValues?: Values, form?: SduiFormState) {
     const { path, clean, replace, params, method } = this.data
     const store = formStore.get(sdui.page)
     store.currentValues = new Map(Array.from(store.currentValues.keys(), id => [id, sdui.form(id).storedValues]))
-    store.nextPageValues = form && new Map(store.currentValues).set(form.id, form.valuesWithStore)
+    store.nextPageValues = form && new Map(store.currentValues).set(form.id, form.allValues)
     if (clean || replace) sdui.pageState.topics.hasNavigated = true
     sdui.page.openNamed(path, {
       argument: { params: { ...params, ...extraValues }, method },
       transition: 'right',
       clearStack: clean,
       replace,
-      // When the user goes back from the new page, the page below closes as well.
+      // Going back from the new page also closes the page below.
       onResult: replace ? (_, pageBelow) => pageBelow.close() : undefined,
     })
   }

@@ -20,7 +20,7 @@ interface BackendRequestOptions {
   readonly path: string
   /** Sent in the query of a GET request, otherwise in the body. */
   readonly values?: Values
-  /** Sends the values only in POST requests. PUT, PATCH and DELETE requests have an empty body. */
+  /** Sends the values only with POST. The body of PUT, PATCH and DELETE requests is empty. */
   readonly onlyPostHasBody?: boolean
   readonly headers?: Readonly<Record<string, string>>
   /** Shows the loading indicator of the host app. */
@@ -32,8 +32,8 @@ interface BackendRequestOptions {
 }
 
 /**
- * Sends the request of an action, and shows errors as soon as the page is visible. Any method except GET counts as a mutation. To show the
- * success, the caller must `await page.untilVisible()` as well.
+ * Sends a request, and shows an alert if it fails. All methods except GET count as mutations. To show that the request has succeeded, the
+ * caller must first `await page.untilVisible()`.
  */
 export function sendBackendRequest<R extends Schema | undefined = undefined>(
   sdui: SduiPageController,
@@ -85,8 +85,8 @@ async function sendAndShowErrors<T>(
 }
 
 /**
- * Prevents a duplicate mutation if Android kills the WebView, and the host app then reopens a page that sends the mutation when it is
- * shown. Only a hash of the input is saved, because the input may contain confidential data.
+ * Sends a mutation only once, even if Android kills the WebView and the host app opens the page again. Saves only a hash of the input,
+ * because it may contain confidential data.
  */
 const runOnceAcrossReloads = <T>(
   mutation: Mutation<T>,
@@ -121,7 +121,7 @@ export const nullableResponse = <R extends Schema>(schema: R) => ({
   parse: (json: unknown) => (json === null ? undefined : schema.parse(json)) as InferOutput<R> | undefined,
 })
 
-/** Shows a standard message after a successful mutation, for responses without a message of their own. */
+/** Shows a standard success message, for mutations whose response contains none. */
 export const showDoneAlert = () => void showSuccessAlert(getCopy(MutationCopies, 'done'))
 
 function withQuery(path: string, values: Values) {
@@ -129,6 +129,6 @@ function withQuery(path: string, values: Values) {
   return query ? `${path}${path.includes('?') ? '&' : '?'}${query}` : path
 }
 
-/** Returns the URL-encoded text "key=value" for each value. */
+/** Returns a URL-encoded text "key=value" for each value. */
 export const queryEntries = (values: Values = {}) =>
   Object.entries(values).map(([key, value]) => url`?${key}=${formatValue(value)}`.slice(1))

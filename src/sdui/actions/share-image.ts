@@ -14,6 +14,6 @@ export class ShareImageAction extends record('ShareImageAction', { data: nested(
   }
 
   async open({ pageState }: SduiPageController) {
-    await pageState.capture.share?.(this.data.message, this.data.delay)
+    await pageState.screenshot.share?.(this.data.message, this.data.delay)
   }
 }

@@ -1,6 +1,6 @@
 import { boolean, type Enumeration, type Field, picklist, string } from '../../records'
 
-// Groups of attributes that many components have. Record declarations spread a group, and can then override single attributes.
+// Groups of attributes that many components share. Record declarations can override single attributes of a group.
 
 /** An enumeration attribute that is optional in JSON. Missing and unknown values are replaced by the default. */
 export const enumWithDefault = <Member extends string>(enumeration: Enumeration<Member>, defaultMember: Member) =>

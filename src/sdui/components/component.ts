@@ -18,7 +18,7 @@ export type ComponentConfig = AnyRecord & { readonly id: string }
 export const componentRecord = <const F extends Fields>(name: keyof typeof types, fields: F) =>
   record(name, { id: string, ...fields })
 
-/** Record fields that contain a child component, or a list of child components. */
+/** Schemas of record fields that contain a child component, or a list of them. */
 export const component = lazy<ComponentConfig>(() => componentSchema)
 export const components = array(component)
 
@@ -30,21 +30,21 @@ export function* descendants(parent: ComponentConfig): Generator<ComponentConfig
 
 export const childrenOf = (parent: ComponentConfig): readonly ComponentConfig[] =>
   childFields(parent).flatMap(
-    // `childFields` only returns fields that contain a component, a list of components, or nothing.
-    member => (getFieldValue(parent, member) as ComponentConfig | readonly ComponentConfig[] | undefined) ?? [],
+    // The cast is safe, because `childFields` only returns fields with a component, a list of components, or nothing.
+    name => (getFieldValue(parent, name) as ComponentConfig | readonly ComponentConfig[] | undefined) ?? [],
   )
 
 /** Returns the names of the fields with child components. They are cached by type, because a page can have thousands of components. */
 function childFields(parent: ComponentConfig): readonly string[] {
   const fields = fieldsOf(parent)
-  let members = childFieldsByType.get(fields)
-  if (!members) {
-    members = fields
+  let names = childFieldsByType.get(fields)
+  if (!names) {
+    names = fields
       .filter(({ field }) => field.codec === component.codec || field.codec === components.codec)
       .map(({ name }) => name)
-    childFieldsByType.set(fields, members)
+    childFieldsByType.set(fields, names)
   }
-  return members
+  return names
 }
 const childFieldsByType = new Map<object, readonly string[]>()
 

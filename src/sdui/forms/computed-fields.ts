@@ -15,7 +15,7 @@ export const formulaEvaluator = lazyModule(() => import('./evaluate-formula'))
 export class ComputedFields {
   constructor(private readonly form: SduiFormState) {}
 
-  /** Runs all formulas that depend on an initial or entered value. Call it after fields were added, which may have new formulas. */
+  /** Runs all formulas that depend on an initial or entered value. Call it after adding fields, because they may have formulas. */
   readonly recomputeAll = () => {
     const isSource = (field: FormField) => (field.config.runsOnMount && !field.isComputed) || isEdited(field)
     this.recompute(Array.from(this.form.ownFields).flatMap(([id, field]) => (isSource(field) ? id : [])))
@@ -40,7 +40,7 @@ export class ComputedFields {
     return undefined
   }
 
-  /** Returns a map from the ids of all affected fields to their formulas. Fields without a formula keep their value. */
+  /** Returns the formulas of all affected fields by field id. Fields whose formula is `undefined` keep their value. */
   private findFormulas(changed: readonly string[], triggered: readonly MathExpression[]) {
     // The first id is usually the field that the user has edited, so no formula may overwrite it.
     const formulas = new Map<string, string | undefined>(changed.slice(0, 1).map(id => [id, undefined]))
@@ -103,7 +103,7 @@ export class ComputedFields {
 
 type EvaluateFormula = typeof import('./evaluate-formula')['evaluateFormula']
 
-/** Returns the formulas in the events of the field's current value. */
+/** Returns the formulas that run for the field's current value. */
 export const formulasOf = (field: FormField | undefined) => eventsOf(field).flatMap(expressionsOf)
 
 /** Returns the ids of the fields in a formula: "amount" and "address" for "{amount} + {address.fee}". */

@@ -12,7 +12,7 @@ interface LookupResult {
 export function evaluateFormula(input: string, lookup: (path: string) => LookupResult): number {
   const values: Record<string, number> = {}
   let isComplete = true
-  // Pass the values as variables. Inserted into the text of the formula, user input such as "2 + 3" would be evaluated as well.
+  // Pass the values as variables instead of inserting them. Otherwise, user input such as "2 + 3" would be evaluated as a formula.
   const formula = input.replace(/\{([^{}]+)\}/g, (_, path: string) => {
     const { value, invalid } = lookup(path)
     if (invalid || value === undefined || value === null) isComplete = false
@@ -29,10 +29,7 @@ export function evaluateFormula(input: string, lookup: (path: string) => LookupR
   return result
 }
 
-/**
- * Returns the functions that formulas can call. They report a wrong number of arguments, which JavaScript would ignore: "log(8, 2)" would
- * return the natural logarithm of 8.
- */
+/** Returns the functions that formulas can call. They check the number of arguments, whereas JavaScript ignores the 2 in "log(8, 2)". */
 const functionsWithCheck = (onInvalidCall: () => void) =>
   Object.fromEntries(
     functions.map(([name, run]) => [

@@ -5,12 +5,12 @@ import { scopesFrom } from '../page/scopes'
 
 export interface FieldValue {
   readonly value: unknown
-  /** The value as the user sees it. Only analytics events contain this text. */
+  /** The value as text, for analytics events. */
   readonly text: string
   readonly valid: boolean
 }
 
-/** The properties of a form field that its component defines: the initial value and the behavior. */
+/** The initial value and the behavior of a form field. Both are defined by its component. */
 export interface FieldConfig extends FieldValue {
   readonly visible: boolean
   readonly attributes: object
@@ -18,21 +18,21 @@ export interface FieldConfig extends FieldValue {
   readonly fromAmount?: (amount: number) => FieldChange
   /** Returns whether a value is valid, or `undefined` if it isn't among the options. Only inputs have this function. */
   readonly validate?: (value: unknown) => boolean | undefined
-  /** The user types the value. Text is kept if the backend rejects the request that a change has sent, whereas a switch is reset. */
+  /** True if the user types the value. Typed text stays if the backend rejects it, whereas other inputs are reset. */
   readonly textInput?: boolean
-  /** Returns the events of the field that run when the user enters or selects the given value. */
+  /** Returns the events that run when the user enters or selects the value. */
   readonly eventsOf?: (value: unknown) => readonly (ComponentEvent | undefined)[]
-  /** Runs the events of the initial value, as if the user had entered it. */
+  /** Also runs the events for the initial value. */
   readonly runsOnMount?: boolean
 }
 
-/** The state of a component in a form: of an input, or of a text that actions can change, show or hide. */
+/** The current state of a component in a form, such as an input or a button. */
 export interface FormField extends FieldValue {
-  /** The area of the page that contains the component. See `scopes.ts`. */
+  /** The area of the page that contains the component, such as a card. Field ids are unique in a scope. See `scopes.ts`. */
   readonly scope: string
   readonly config: FieldConfig
   readonly visible: boolean
-  /** The initial value, which the field gets back when it is hidden. */
+  /** The field is reset to this value when it is hidden. */
   readonly initial: FieldValue
   /** True if the value is the result of a formula. */
   readonly isComputed?: boolean
@@ -65,7 +65,7 @@ export function createField(config: FieldConfig, scope: string): FormField {
   return { ...initial, initial, visible, config, scope }
 }
 
-/** Returns the events that the field's current value runs. */
+/** Returns the events that run for the field's current value. */
 export const eventsOf = (field: FormField | undefined) => field?.config.eventsOf?.(field.value) ?? []
 
 /** True if the user has changed the field, and no formula has replaced that value since. */
@@ -74,7 +74,7 @@ export const isEdited = (field: FormField | undefined) =>
 
 type Fields = ReadonlyMap<string, FormField>
 
-/** The fields of all components with the same form id on a page, grouped by the scope of the page that contains them. */
+/** The fields of a form, grouped by scope, which is an area of the page such as a card. Field ids are unique in a scope. */
 export class FormFields {
   /** A Zustand store without state, which only notifies its subscribers that a field has changed. */
   readonly changes = createStore(() => ({}))
@@ -98,10 +98,10 @@ export class FormFields {
     this.set(id, field)
   }
 
-  /** Removes fields by their path, which is the scope followed by the id. Returns the ids of the removed fields. */
-  remove(isRemoved: (path: string) => boolean): readonly string[] {
+  /** Removes fields, and returns their ids. The path of a field is its scope, followed by its id. */
+  remove(shouldRemove: (path: string) => boolean): readonly string[] {
     const ids = Array.from(this.fieldsByScope, ([scope, fields]) =>
-      Array.from(fields.keys()).filter(id => isRemoved(scope + id) && fields.delete(id)),
+      Array.from(fields.keys()).filter(id => shouldRemove(scope + id) && fields.delete(id)),
     )
     this.scheduleNotify()
     return ids.flat()
@@ -118,7 +118,7 @@ export class FormFields {
     }
   }
 
-  /** Returns the form as a button in the given scope sees it: one field for each id, and whether the form can be submitted. */
+  /** Returns the fields that a button in this scope submits, one for each id, and whether they are valid. */
   viewFrom(scope: string): ScopeView {
     const cached = this.views.get(scope)
     if (cached) return cached
@@ -143,7 +143,7 @@ export class FormFields {
         const nearer = fields.get(id)
         return config.validate && nearer?.config.validate && isRelated(nearer.scope) && !other.startsWith(nearer.scope)
       }
-      // Skip all fields of another card with the same inputs. It may belong to another payee, so this card must not send its values.
+      // Don't send the values of another card with the same inputs, because it may belong to another payee.
       if (!isRelated(other) && [...this.fieldsIn(other)].some(isDuplicateInput)) {
         excludedScopes.add(other)
         continue
@@ -170,10 +170,7 @@ export class FormFields {
     this.changes.setState({})
   }
 
-  /**
-   * Notifies subscribers and runs a task, but only after React has mounted all components of the page. A function that was scheduled
-   * several times runs once.
-   */
+  /** Runs a task and notifies subscribers after React has mounted all components. A task that is scheduled several times runs once. */
   scheduleNotify(task: () => unknown = this.notify) {
     this.views.clear()
     if (this.scheduledTasks.size === 0) {

@@ -5,17 +5,16 @@ export type Values = Readonly<Record<string, unknown>>
 type ValuesByForm = ReadonlyMap<string, Values>
 
 /**
- * The form values that a page has received from earlier pages or has stored itself. Each page starts with a copy of the previous page's
- * values, so values entered on a page don't change the pages below it, and are discarded when the user goes back.
+ * The form values of a page. Each page starts with a copy of the previous page's values, so changes are discarded when the user goes back.
  */
 export class FormStore {
-  /** The values that are sent when the page itself is requested, also in a refetch. */
+  /** The values that are sent when the page is requested or refetched. */
   initialValues: ValuesByForm
-  /** The values that the actions of the page send, and that the next page receives. */
+  /** The values that the actions of the page send, and that the next page starts with. */
   currentValues: ValuesByForm
   /** The values that the page received when it was opened. */
   private readonly valuesAtOpen: ValuesByForm
-  /** Set just before the page opens another one, which then receives these values instead of `currentValues`. */
+  /** Set if the next page should start with other values than `currentValues`. */
   nextPageValues?: ValuesByForm
 
   constructor(private readonly openStores: Set<FormStore>) {
@@ -26,7 +25,7 @@ export class FormStore {
     openStores.add(this)
   }
 
-  /** The values of all forms in one object, for requests of pages. */
+  /** The values of all forms in one object, for the request of the page. */
   get merged(): Values {
     return Object.assign({}, ...this.currentValues.values(), ...this.initialValues.values())
   }
@@ -38,7 +37,7 @@ export class FormStore {
     this.currentValues = updateForm(this.currentValues, formId, change)
   }
 
-  /** Changes values for all open pages, which also use them the next time they are requested. */
+  /** Changes values for all open pages, which also send them when they are refetched. */
   updateAllPages(formId: string, change: Change) {
     for (const page of this.openStores) {
       page.initialValues = updateForm(page.initialValues, formId, change)
@@ -46,10 +45,7 @@ export class FormStore {
     }
   }
 
-  /**
-   * Resets fields to their `initialValues`. The given `values` are removed from there too, unless the page already had them when it was
-   * opened.
-   */
+  /** Resets fields to their `initialValues`, from which the entered `values` are removed first. */
   resetFields(formId: string, ids: readonly string[], values: Values = {}) {
     const isReset = (id: string) => ids.includes(id)
     this.removeInitialValues(formId, values)

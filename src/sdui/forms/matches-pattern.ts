@@ -1,13 +1,13 @@
 /**
- * Returns whether a text matches a regular expression of the backend. If the expression is invalid, or so slow that it would freeze the
- * page, it matches every text.
+ * Tests a text against a regular expression from the backend. An expression that is invalid, or so slow that it would freeze the page,
+ * matches every text.
  */
 export function matchesPattern(pattern: string, text: string): boolean {
   if (text.length >= (slowPatterns.get(pattern) ?? Number.POSITIVE_INFINITY)) return true
   try {
     const expression = new RegExp(pattern)
-    // With catastrophic backtracking, the duration grows exponentially with the length of the text, so measure short prefixes first.
-    // Expressions are slowest when they don't match, which the character \0 at the end ensures for most.
+    // Test short prefixes first, because the duration can grow exponentially with the length (catastrophic backtracking). The added \0
+    // prevents most matches, since a failing test takes longest.
     for (let length = 10; length <= text.length; length += 2) {
       const start = performance.now()
       expression.test(`${text.slice(0, length)}\0`)
@@ -21,7 +21,7 @@ export function matchesPattern(pattern: string, text: string): boolean {
   }
 }
 
-/** The number of milliseconds after which an expression counts as slow. */
+/** In milliseconds. Slower expressions are skipped. */
 const maxDuration = 25
-/** Slow patterns, with the shortest text length for which they are no longer executed. */
+/** Slow patterns, with the text length from which on they are skipped. */
 const slowPatterns = new Map<string, number>()

@@ -26,8 +26,8 @@ beforeEach(() => {
     params: { argument: undefined, parameters: {} },
   }
   const stack = {
-    isCurrent: () => true,
-    isLatest: () => true,
+    isVisible: () => true,
+    isInLatestVisit: () => true,
     onChange: () => () => {},
     open() {},
     close() {},
@@ -48,7 +48,7 @@ test('a form sends its visible and valid fields, and the values that earlier pag
   formStore.get(page).update('payment', () => ({ name: 'Luz', soft_token: 'T' }))
   formStore.get(page).update('other', () => ({ name: 'Eva' }))
   expect(form.values).toEqual({ name: 'Ana', off: false })
-  expect(form.valuesWithStore).toEqual({ name: 'Ana', off: false, soft_token: 'T' })
+  expect(form.allValues).toEqual({ name: 'Ana', off: false, soft_token: 'T' })
 })
 
 test('a form is invalid until its required fields are valid or hidden, and hiding restores the initial value', () => {
@@ -201,9 +201,9 @@ test.each([
   register('note', { validate: Boolean })
   form.change('note', { value: 'typed' })
   form.runOrSave(undefined, choice)
-  expect(form.valuesWithStore).toEqual({ city: 'Cali', note: 'typed' })
+  expect(form.allValues).toEqual({ city: 'Cali', note: 'typed' })
   form.toggleVisibility(['note'])
-  expect(form.valuesWithStore).toEqual({ city: 'Cali' })
+  expect(form.allValues).toEqual({ city: 'Cali' })
 })
 
 test('a stored coupon isn’t sent again after it was used, but the parameters of the page are', () => {

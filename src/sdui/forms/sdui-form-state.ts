@@ -15,7 +15,7 @@ import {
 } from './form-fields'
 import { type FormStore, formStore, omitBy, type Values } from './form-store'
 
-/** A form as the components in one scope see it, for example in a card or a sheet. Forms with the same id on a page share their fields. */
+/** A form, as seen by the components of one scope, such as a card or a modal. Forms with the same id on a page share their fields. */
 export class SduiFormState {
   readonly computed = new ComputedFields(this)
   private readonly store: FormStore
@@ -45,7 +45,7 @@ export class SduiFormState {
     return this.fields.viewFrom(this.sdui.scope)
   }
 
-  /** The fields that components in this scope can use. Ids that don't exist in this scope refer to a field of another one. */
+  /** The fields that components in this scope can use. If an id doesn't exist here, a field of another scope is included. */
   get fieldsById() {
     return this.scopeView.fields
   }
@@ -64,8 +64,8 @@ export class SduiFormState {
   }
 
   /**
-   * Adds the field of a component, or updates it after a refetch of the page. The field keeps the value that the user has entered, even if
-   * the refetch has moved it from another scope, to which `previousForm` belongs.
+   * Adds a field, or updates it after a refetch of the page, which keeps the entered value. If the refetch has moved the component to
+   * another scope, the value comes from `previousForm`.
    */
   register(id: string, config: FieldConfig, previousForm?: SduiFormState) {
     const own = this.ownField(id)
@@ -95,14 +95,14 @@ export class SduiFormState {
     return Object.fromEntries(fields.map(([id, { value }]) => [id, value]))
   }
 
-  /** The values that this page and earlier ones have stored for the form. The current values of visible inputs replace them. */
+  /** The values that this page and earlier ones have stored for the form. Visible inputs override them with their current values. */
   get storedValues(): Values {
     const stored = this.store.valuesOf(this.id)
     return { ...omitBy(stored, this.isVisibleInput), ...omitBy(this.values, id => !(id in stored)) }
   }
 
-  /** The values that a request of the form sends. */
-  get valuesWithStore(): Values {
+  /** The values of all fields, and those that were only stored, for example by an earlier page. */
+  get allValues(): Values {
     return { ...this.values, ...this.storedValues }
   }
 
@@ -156,8 +156,8 @@ export class SduiFormState {
   }
 
   /**
-   * Runs an event, or saves the form values if there is no event. After a change of the field `changedId`, they are saved for this page and
-   * the next ones, otherwise for all open pages.
+   * Runs an event, or saves the form values if there is none. A change of the field `changedId` saves them for this page and the next ones.
+   * Otherwise, they are saved for all open pages.
    */
   runOrSave(event: ComponentEvent | undefined, changedId?: string) {
     if (event?.action || event?.analytics) return this.run(event, changedId)
@@ -186,7 +186,7 @@ export class SduiFormState {
     if (isStillTyping && startsMutation(action)) return
 
     const storedBefore = this.store.valuesOf(this.id)
-    const { next, failure } = await this.sdui.send(action, this.valuesWithStore, this)
+    const { next, failure } = await this.sdui.send(action, this.allValues, this)
     if (changedId !== undefined && failure === 'rejected' && startsMutation(action))
       this.revertChoice(changedId, field?.choice)
 
@@ -209,7 +209,7 @@ export class SduiFormState {
     this.setChoice(id, choice, toggled)
   }
 
-  /** Replaces analytics parameters that are ids of visible fields by the texts of these fields, and omits the others. */
+  /** Replaces the field ids in analytics parameters by the texts of the fields. Omits parameters without a visible field. */
   private textsFor(params: Readonly<Record<string, string>> = {}): Values {
     return Object.fromEntries(
       Object.entries(params).flatMap(([key, id]) => {

@@ -4,7 +4,7 @@ import { useSdui } from '../use-sdui'
 import { createField, type FieldConfig, type FormField } from './form-fields'
 import type { SduiFormState } from './sdui-form-state'
 
-/** Attributes of the backend that all components with a form field have in common. */
+/** The attributes that all components with a form field share. */
 export interface FieldAttributes {
   readonly form_id?: string
   readonly is_required?: boolean
@@ -40,8 +40,8 @@ export function useFormField(
 }
 
 /**
- * Makes a field required while its component is mounted. Covered pages are hidden with `<Activity>`, which cleans up all effects except
- * insertion effects.
+ * Makes a field required while its component is mounted. Uses an insertion effect, because React cleans up all other effects while another
+ * page covers this one.
  */
 export const useRequiredField = (form: SduiFormState, id: string, isRequired = true) =>
   useInsertionEffect(() => (isRequired ? form.require(id) : undefined), [form, id, isRequired])

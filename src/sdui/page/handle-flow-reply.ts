@@ -6,13 +6,13 @@ import { formStore, type Values } from '../forms/form-store'
 import type { SduiFormState } from '../forms/sdui-form-state'
 import type { Handler, SduiPageController } from './sdui-page-controller'
 
-/** A flow of screens that the user has opened in the host app, and whose reply hasn't arrived yet. */
+/** A flow of native screens in the host app that hasn't sent its reply yet. */
 export interface PendingFlow {
   readonly action: OpenNativeFlowAction
   readonly sdui: SduiPageController
   /** The form of the pressed component, if it belongs to one. */
   readonly form?: SduiFormState
-  /** The form values at the time of the press, by the id of the container that receives the reply. */
+  /** The form values when the flow was opened, by the id of the container that receives the reply. */
   readonly values: ReadonlyMap<string, Values>
   /** Enables the pressed component again. */
   finish(): void
@@ -23,7 +23,8 @@ export interface PendingFlow {
 }
 
 /**
- * Runs the next action after the host app has replied at the end of a flow. The reply is a payment token, or whether a feature is enabled.
+ * Runs the next action after the user has finished a flow of native screens. The host app replies with a payment token, or whether a
+ * feature is enabled.
  */
 export function handleFlowReply(
   pendingFlows: Map<string, PendingFlow>,
@@ -38,7 +39,7 @@ export function handleFlowReply(
   pendingFlows.delete(componentId)
   flow.finish()
   const { sdui, form, values, runInPress } = flow
-  if (!flow.isExpected() || !sdui.page.isCurrent) return
+  if (!flow.isExpected() || !sdui.page.isVisible) return
 
   const { on_success_action: onSuccess, on_error_action: onError } = flow.action.data
   runInPress(async () => {
@@ -59,7 +60,7 @@ export function handleFlowReply(
   })
 }
 
-/** Returns `undefined` if the parameters have another format, because the host app also sends messages that aren't replies. */
+/** Returns `undefined` for other messages of the host app, which aren't replies. */
 function parseReply(params: string) {
   try {
     return parseJson(NativeFlowReply, params)

@@ -31,7 +31,7 @@ export class RefetchTapGuard extends Component<Props> {
   }
 }
 
-/** Returns true if a component that exists in both versions of the page now runs another action. Other changes don't matter. */
+/** Returns true if a component runs another action than before the refetch. Ignores added and removed components. */
 export function haveActionsChanged(previous: ComponentConfig, current: ComponentConfig) {
   const previousActions = actionsById(previous)
   return Array.from(actionsById(current)).some(([id, actions]) => (previousActions.get(id) ?? actions) !== actions)

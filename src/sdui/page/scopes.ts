@@ -3,14 +3,14 @@ import { ContainerComponent, modalsOf } from '../components/container/container-
 import type { FieldAttributes } from '../forms/use-form-field'
 
 /**
- * Returns the identifier of a scope inside another one. A scope is an area of the page in which component ids are unique, such as a sheet,
- * or one of several cards that contain equal ids. The page itself is the scope "".
+ * Returns the id of a scope inside another one. A scope is an area of the page in which component ids are unique: a modal, or one of
+ * several cards with equal ids. The page itself is the scope "".
  */
 export const scopeIn = (parent: string, name: string) => `${parent}${name}${separator}`
 const separator = '\t'
 
-export const sheetScope = (name: string) => scopeIn('', `sheet ${name}`)
-export const isInSheet = (scope: string) => scope.startsWith('sheet ')
+export const modalScope = (name: string) => scopeIn('', `modal ${name}`)
+export const isInModal = (scope: string) => scope.startsWith('modal ')
 
 /** Sorts scopes by their distance from the given one: first itself and its descendants, then its parent and siblings, and so on. */
 export function scopesFrom(scope: string, others: readonly string[]): ReadonlySet<string> {
@@ -29,8 +29,8 @@ export const scopeNameOf = (component: ComponentConfig) => scopeNames.get(compon
 const scopeNames = new WeakMap<ComponentConfig, string>()
 
 /**
- * Finds siblings that contain equal ids, at any depth and in sheets, and makes each of these siblings a scope. Returns the ids of all
- * interactive components, except those in sheets.
+ * Makes each component a scope if it contains the same ids as one of its siblings, for example in a list of cards. Returns the ids of all
+ * interactive components, except those in modals.
  */
 export function assignScopes(siblings: readonly ComponentConfig[], parent?: ComponentConfig): ReadonlySet<string> {
   const ids = new Set(parent && isInteractive(parent) ? [parent.id] : [])
@@ -60,10 +60,10 @@ const isInteractive = (component: ComponentConfig) => {
 /** Returns a key that identifies a field on the page. `path` is the field's scope, followed by its id. */
 export const fieldKey = (formId: string, path: string) => `${formId}\n${path}`
 
-/** Returns the field keys of all components on the page and in its sheets. */
+/** Returns the field keys of all components on the page and in its modals. */
 export function fieldKeysOn(root: ComponentConfig): ReadonlySet<string> {
-  const sheets = Array.from(modalsOf(root), ({ id = '', content }) => [...fieldKeysIn(content, sheetScope(id))])
-  return new Set([...fieldKeysIn([root]), ...sheets.flat()])
+  const modals = Array.from(modalsOf(root), ({ id = '', content }) => [...fieldKeysIn(content, modalScope(id))])
+  return new Set([...fieldKeysIn([root]), ...modals.flat()])
 }
 
 function* fieldKeysIn(components: readonly ComponentConfig[], parentScope = ''): Generator<string> {

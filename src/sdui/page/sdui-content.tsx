@@ -13,14 +13,14 @@ import type { SduiPageController } from './sdui-page-controller'
 interface Props {
   readonly sdui: SduiPageController
   readonly root: ComponentConfig
-  /** True while the page is a snapshot of the last visit, because its current version is still loading. */
+  /** True while a snapshot of the last visit is shown, because the current page is still loading. */
   readonly fromSnapshot?: boolean
   /** Shown if rendering the page fails. */
-  readonly failed: ReactNode
+  readonly errorView: ReactNode
 }
 
-/** Renders the components of a server-driven page and its sheet. */
-export function SduiContent({ sdui, root, fromSnapshot, failed }: Props) {
+/** Renders the components of a server-driven page, and its modal. */
+export function SduiContent({ sdui, root, fromSnapshot, errorView }: Props) {
   useLayoutEffect(() => sdui.pageState.show(root, fromSnapshot), [sdui, root, fromSnapshot])
 
   const filter = useMemo(() => {
@@ -29,7 +29,7 @@ export function SduiContent({ sdui, root, fromSnapshot, failed }: Props) {
   }, [root])
 
   return (
-    <ErrorBoundary name="Server-driven page" resetKey={root} fallback={() => failed}>
+    <ErrorBoundary name="Server-driven page" resetKey={root} fallback={() => errorView}>
       <SduiContext value={sdui}>
         <PageFilterContext value={filter}>
           <RefetchTapGuard root={root}>

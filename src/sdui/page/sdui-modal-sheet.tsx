@@ -4,10 +4,10 @@ import { ProgressRing } from '../../design-system/loader/progress-ring'
 import { SheetContainer } from '../../design-system/sheet/sheet-container'
 import { SduiComponents } from '../sdui-components'
 import { SduiContext, useSdui } from '../use-sdui'
-import { sheetScope } from './scopes'
+import { modalScope } from './scopes'
 import styles from './sdui-modal-sheet.module.css'
 
-/** The sheet that a `ModalToggleAction` opens. */
+/** The modal that a `ModalToggleAction` opens, shown as a bottom sheet. */
 export function SduiModalSheet() {
   const sdui = useSdui()
   const { view } = sdui
@@ -28,7 +28,7 @@ export function SduiModalSheet() {
           <ProgressRing size={40} />
         </div>
       ) : (
-        <SduiContext value={sdui.inScope(sheetScope(modal.name))}>
+        <SduiContext value={sdui.inScope(modalScope(modal.name))}>
           <div className={styles.content}>
             <SduiComponents components={modal.content ?? []} />
           </div>

@@ -9,10 +9,10 @@ import { type ComponentEvent, type EventAnalytics, type EventType, eventOf } fro
 import { FormFields } from '../forms/form-fields'
 import type { Values } from '../forms/form-store'
 import { SduiFormState } from '../forms/sdui-form-state'
-import { isInSheet, sheetScope } from './scopes'
+import { isInModal, modalScope } from './scopes'
 import type { SduiPageState } from './sdui-page-state'
 
-/** The handler of a press. The pressed component stays disabled until the returned promise has settled. */
+/** A press handler. The pressed component stays disabled until the returned promise has settled. */
 export type Handler = () => Promise<unknown> | undefined
 
 /** The result of an action that sends a request. */
@@ -26,14 +26,13 @@ export interface SendResult {
 export type SendingAction = Extract<ActionsEvent, { send: unknown }>
 
 /**
- * Runs the events of the components of a server-driven page, and contains their forms. Areas in which component ids are repeated, such as
- * sheets, have a controller of their own.
+ * Runs the events of a server-driven page, and contains its forms. Areas with repeated component ids, such as modals, have their own
+ * controller.
  */
 export class SduiPageController {
   private readonly presses = new Map<string, PressGuard>()
   private readonly forms = new Map<string, SduiFormState>()
-  /** True while the "show" events of a component are being started. */
-  isShowing = false
+  isRunningShowEvents = false
 
   constructor(
     readonly pageState: SduiPageState,
@@ -49,7 +48,7 @@ export class SduiPageController {
     return this.pageState.view
   }
 
-  /** Returns the controller for a sheet or card whose components may have the same ids as others on the page. */
+  /** Returns the controller for a modal or card, whose components may have the same ids as others on the page. */
   inScope(scope: string): SduiPageController {
     const { controllers } = this.pageState
     const controller = controllers.get(scope) ?? new SduiPageController(this.pageState, scope)
@@ -81,8 +80,7 @@ export class SduiPageController {
   }
 
   /**
-   * Runs an action, unless the page has closed. The returned promise is pending while the action sends a request or opens a screen of the
-   * host app.
+   * Runs an action, unless the page has closed. The returned promise is pending while the action sends a request or opens a native screen.
    */
   run(action: ActionsEvent | undefined, extraValues?: Values): Promise<unknown> | undefined {
     if (!action || this.pageState.closed) return undefined
@@ -106,7 +104,7 @@ export class SduiPageController {
     }
   }
 
-  /** Runs the action of an event that a response of the backend contains, and tracks its analytics. */
+  /** Runs the action of an event from a backend response, and tracks its analytics. */
   runEvent({ action, analytics }: ComponentEvent) {
     const running = this.run(action)
     this.report(analytics)
@@ -149,19 +147,16 @@ export class SduiPageController {
     return form
   }
 
-  /** Closes the open sheet. If the action comes from a sheet, another sheet that has opened since stays open. */
-  closeSheet() {
+  /** Closes the open modal. An action in a modal can't close another modal that has opened since. */
+  closeModal() {
     const { modal } = this.view.getState()
-    if (modal && isInSheet(this.scope) && !this.scope.startsWith(sheetScope(modal.name))) return
+    if (modal && isInModal(this.scope) && !this.scope.startsWith(modalScope(modal.name))) return
     this.view.setState({ modal: undefined })
   }
 
-  /**
-   * True if the current action runs because the host app has opened the page. The same action would run again if the host reopened the
-   * page.
-   */
+  /** True if the current action runs because the host app has opened the page. It would run again if the host app reopened the page. */
   get isStartedByHost() {
-    return this.isShowing && this.page.options.name === this.page.visit.name
+    return this.isRunningShowEvents && this.page.options.name === this.page.visit.name
   }
 
   /** True while the page runs its "abandon" events after it has closed. */

@@ -13,7 +13,7 @@ import { TopicSubscriptions } from './topic-subscriptions'
 /** How the actions of a page send requests to the backend. */
 export interface SduiRequestConfig {
   readonly api: RequestApi
-  /** The path of the page, to which actions append their own. */
+  /** The path of the page. Actions append their own path. */
   readonly path: string
   readonly headers: Readonly<Record<string, string>>
   /** The query and body with which the page was requested. */
@@ -21,10 +21,10 @@ export interface SduiRequestConfig {
 }
 
 export interface SduiView {
-  /** False while the page is only a snapshot of the last visit, until its current version has loaded. */
+  /** False while a snapshot of the last visit is shown, because the current page is still loading. */
   readonly isLive?: boolean
   readonly modal?: SduiModal
-  /** The texts by which the user has last filtered the cells of the page. */
+  /** Only cells whose title contains one of these texts are shown. */
   readonly filter?: readonly string[]
 }
 
@@ -35,21 +35,21 @@ export interface SduiModal {
   readonly content?: readonly ComponentConfig[]
 }
 
-/** State of a server-driven page, shared by the controllers of all its scopes. Refetching the page keeps the state. */
+/** The state of a server-driven page. It is kept when the page is refetched. */
 export class SduiPageState {
   readonly view = createStore<SduiView>(() => ({}))
-  /** Flows that are open in the host app, by the id of the component that has opened them. */
+  /** Flows of native screens that are open in the host app, by the id of the component that has opened them. */
   readonly pendingFlows = new Map<string, PendingFlow>()
-  /** Ids of the containers on the page. The first one receives the replies of the host app, and stores them in the form with its id. */
+  /** Ids of the containers on the page. Replies of the host app are stored in the form with the first id. */
   readonly containerIds = new Set<string>()
   readonly topics: TopicSubscriptions
-  /** `share` takes and shares a screenshot. It is undefined if no component on the page supports this. */
-  readonly capture: { share?: (title: string, delay: number) => Promise<void> } = {}
+  /** `share` takes and shares a screenshot. It is only set if the page has a `ScreenshotWidget`. */
+  readonly screenshot: { share?: (title: string, delay: number) => Promise<void> } = {}
   /** Request headers with the user's location. Empty until an action has requested the location from the host app. */
   readonly locationHeaders: Record<string, string> = {}
   /** Form fields by form id. */
   readonly fields = new Map<string, FormFields>()
-  /** The controllers for sheets and cards with their own scope, by scope. */
+  /** The controllers of modals, and of cards with repeated component ids. */
   readonly controllers = new Map<string, SduiPageController>()
   /** Functions that run the "abandon" events of the components when the page closes. */
   readonly exitHandlers = new Set<() => void>()

@@ -42,7 +42,7 @@ export default function SduiPage({ input: { edition, request } }: { input: SduiP
     errorExit: copy.exit,
   }
   const failure = <PageErrorView texts={texts} retry={() => refetch()} />
-  if (data) return <SduiContent {...data} failed={failure} />
+  if (data) return <SduiContent {...data} errorView={failure} />
   return isFetching ? <LoadingPage /> : failure
 }
 

@@ -9,7 +9,7 @@ import { parseMethod } from '../parse-method'
 import type { SduiRequestConfig } from './sdui-page-state'
 import type { SduiEdition, SduiRequest } from './sdui-routes'
 
-/** Returns the request for a page, and the settings with which the actions of the page send their requests. */
+/** Returns the request for a page, and the configuration for the requests of its actions. */
 export function requestFor(
   page: Page,
   { api, pathOnly }: SduiEdition,
@@ -27,7 +27,7 @@ export function requestFor(
   }
 }
 
-/** Replaces placeholders such as "{payment.amount}" by the value of that form field. Placeholders without a value stay in the path. */
+/** Replaces placeholders such as "{payment.amount}" by form values. Placeholders without a value stay in the path. */
 function fillPath(template: string, { initialValues }: FormStore) {
   const decoded = template.replaceAll('%3F', '?').replaceAll('%26', '&').replaceAll('%3D', '=').replaceAll('%5C', '/')
   return decoded.replace(/\{([^{}]+)\}/g, (placeholder, name: string) => {

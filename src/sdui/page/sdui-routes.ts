@@ -13,7 +13,7 @@ export interface SduiEdition {
   readonly api: RequestApi
   /** First segment of the request path. */
   readonly section: string
-  /** Used instead of the country that the route or the host app specifies. */
+  /** Overrides the country of the route or the host app. */
   readonly country?: string
   /** Always requests pages with GET and without form values. */
   readonly pathOnly?: boolean
@@ -34,7 +34,8 @@ export interface SduiPageInput {
 }
 
 /**
- * The route "init" asks the host app which page to show. The other route contains the page, for example "version=2&country=CO&flow=open".
+ * The route "init" asks the host app which page to show. The path of the other route describes the page, for example
+ * "version=2&country=CO&flow=open".
  */
 export const sduiRoutes = (edition: SduiEdition) => ({
   init: route(edition, () => ({ edition })),
@@ -73,7 +74,7 @@ function requestFromPath(
   return { path: path.map(segment => segment ?? 'null').join('/'), ...(!pathOnly && requestOptionsOf(argument)) }
 }
 
-/** Decodes "?" and "=", and replaces an encoded backslash by a slash. `fillPath` also decodes "&" when the page is requested. */
+/** Decodes "?" and "=", and replaces an encoded backslash by a slash. */
 const decodeDelimiters = (value: string) => value.replaceAll('%3F', '?').replaceAll('%3D', '=').replaceAll('%5C', '/')
 
 /** Returns the method and body for the page request. Only pages that were opened by a `QuillmoreNavigationAction` have them. */

@@ -13,7 +13,7 @@ import { ComponentEvent } from '../events/component-event'
 import type { SduiPageController, SendResult } from './sdui-page-controller'
 
 interface Options {
-  /** Runs if no final status arrives in time. Set it only if a request waits for the status. */
+  /** Runs if no final status arrives in time. Only set if a mutation waits for the status. */
   readonly onTimeout?: ActionsEvent
   /** Runs if the host app can't subscribe to the topic. */
   readonly onSubscribeError?: ActionsEvent
@@ -46,7 +46,7 @@ export function subscribeToStatuses(
         topics.stop(topic)
         return showOnNextPage(action, failure)
       }
-      // While another page covers this one, a later status replaces the action that will run.
+      // If several statuses arrive while another page covers this one, only the action of the latest runs.
       running ??= page.untilVisible().then(() => {
         running = undefined
         return sdui.run(latestAction)
@@ -59,13 +59,13 @@ export function subscribeToStatuses(
     const handleStatus = (status: unknown, text: string) => {
       const { state, params } = SduiRealtimeStatus.parse(status)
       if (state === 'PENDING' || !params?.action) return
-      // The host app may deliver a status twice. Only native actions run again, for example to refetch the page.
+      // Ignore a status that the host app delivers twice. Native actions may run again, for example to refetch the page.
       if (text === latestStatus && !(params.action instanceof MobileApiNativeAction)) return
       latestStatus = text
       finish(params.action, failedStates.test(state) ? 'rejected' : undefined)
     }
 
-    // The host app has a timeout of its own. This one is longer, and only matters if the host fails to report a timeout.
+    // Normally, the host app reports a timeout earlier. This longer timeout is a fallback.
     const timeout = Math.max(request.timeout ?? 0, 30_000) + 2000
     const isAwaited = () => isPending && onTimeout !== undefined
     const topic = {
@@ -93,7 +93,7 @@ export function subscribeToStatuses(
   })
 }
 
-/** Shows the result of a mutation after another page has replaced this one. Only messages are shown there, other actions don't run. */
+/** Shows the result of a mutation after another page has replaced this one. Only shows messages, and runs no other actions. */
 function showOnNextPage(action: ActionsEvent | undefined, failure: SendResult['failure']) {
   if (!isModuleActive()) return
   if (action instanceof ToastAction) action.run()

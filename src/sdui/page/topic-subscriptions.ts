@@ -6,13 +6,13 @@ interface Topic {
   readonly correlationIds: CorrelationIds
   /** Returns true while a mutation waits for its final status. */
   isAwaited(): boolean
-  /** Ends the waiting mutation, whose result is then unknown. */
+  /** Stops waiting. The result of the mutation is then unknown. */
   timeOut(): void
 }
 
 /**
- * The realtime topics to which a page is subscribed. The page unsubscribes when it closes, unless an action has replaced the page while a
- * mutation still waits for its final status.
+ * The realtime topics to which a page is subscribed. It unsubscribes when it closes. If another page has replaced it, only the topics of
+ * pending mutations are kept.
  */
 export class TopicSubscriptions {
   /** True if an action of the page has replaced it by another page. */
@@ -26,8 +26,8 @@ export class TopicSubscriptions {
   }
 
   /**
-   * Subscribes to a topic and unsubscribes from the previous ones. A topic for which a mutation is waiting is kept, if its statuses can be
-   * distinguished from those of the new one.
+   * Subscribes to a topic, and unsubscribes from the previous ones. Keeps the topic of a pending mutation, if its statuses can't be
+   * confused with those of the new topic.
    */
   replace(topic: Topic, subscribe: () => () => void) {
     for (const other of this.unsubscribers.keys()) {

@@ -42,7 +42,7 @@ export const sduiTextStyles = {
 } as const
 export type SduiTextStyle = keyof typeof sduiTextStyles
 
-/** Returns the value of the CSS property `font` for a text style of the backend. */
+/** Returns the value of the CSS property `font` for a text style from the backend. */
 export const sduiTextStyle = (name: string | undefined, fallback: SduiTextStyle = 'display1') =>
   `var(--${sduiTextStyles[isSduiTextStyle(name) ? name : fallback].replace('Spaced', '')})`
 

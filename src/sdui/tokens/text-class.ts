@@ -1,7 +1,7 @@
 import { isSduiColor, type SduiColor, sduiColor, sduiColors } from './sdui-color'
 import { isSduiTextStyle, type SduiTextStyle, sduiTextStyle, sduiTextStyles } from './sdui-text-style'
 
-/** Returns the CSS classes for a text style and a color of the backend. With inline styles, long pages would render much slower. */
+/** Returns the CSS classes for a text style and a color from the backend. With inline styles, long pages would render much slower. */
 export function textClass(
   style: string | undefined,
   color: string | undefined,
@@ -15,7 +15,7 @@ export function textClass(
   classesByColor[colorName] ??= `text-${styleName} ink-${colorName}`
   return classesByColor[colorName]
 }
-/** Contains the returned strings, because browsers process the same string object faster than an equal new one. */
+/** Reuses the returned strings, because browsers process the same string object faster than an equal new one. */
 const cache: { [Style in SduiTextStyle]?: { [Color in SduiColor]?: string } } = {}
 
 const tokensOf = <Table extends object>(table: Table) => Object.keys(table) as (keyof Table)[] // the tables have no other keys

@@ -94,8 +94,8 @@ function initialSectionIndex(sections: readonly MovementSection[], previousKey: 
 
 /** Returns options for `usePaginatedQuery`. `section` already contains the first page. */
 const paginationOf = (section: MovementSection) => ({
-  firstPage: section.page,
-  first: section,
+  firstPageNumber: section.page,
+  initialPage: section,
   items: ({ movements }: MovementSection) => movements,
-  isLast: (_: MovementSection, page: number) => page >= section.totalPage,
+  isLastPage: (_: MovementSection, page: number) => page >= section.totalPage,
 })

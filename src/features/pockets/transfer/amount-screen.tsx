@@ -63,7 +63,7 @@ export default function AmountScreen({ input }: { input: PocketTopUpArgs | Pocke
   return (
     <OpenAmountScreen
       title={copy.title}
-      facts={
+      details={
         <dl className={styles.facts}>
           <ValueRow label={copy.available}>{formattedMaxAmount}</ValueRow>
           <ValueRow label={copy.pocket}>{pocketName}</ValueRow>

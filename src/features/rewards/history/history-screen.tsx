@@ -25,7 +25,7 @@ export default function HistoryScreen() {
   const copy = useCopy(copies[edition.name])
   const { field, search } = useSearch()
   const query = usePaginatedQuery(movements(edition, { search }))
-  const hasMovements = search.text !== '' || !query.first || query.items.length > 0
+  const hasMovements = search.text !== '' || !query.firstPage || query.items.length > 0
 
   const list = useRef<HTMLDivElement>(null)
   useEffect(() => {

@@ -8,7 +8,7 @@ export async function askHostToRedeem(page: Page, message: 'confirmTransaction' 
   // A confirmation starts a new redemption, even if the user has redeemed the same amount before.
   if (message === 'confirmTransaction') persistedMutations.forget('redeem')
   const redeemRoutes = page.options.routeName.replace(/[^/]+$/, '') // such as "cashback/redeem/"
-  page.closesWhenOpened = redeemRoutes
+  page.closeOnRoutePrefix = redeemRoutes
   await Promise.race([sendToHost(message, params), delay(30_000)])
   // Gives the host app time to open the page. Until then, the pressed button is blocked: a second press would redeem the amount twice.
   await delay(5000)

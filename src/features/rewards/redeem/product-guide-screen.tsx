@@ -70,7 +70,7 @@ function CreditsGuide({ offer }: { offer: RewardsBalanceMx }) {
   const { page } = usePage()
   /** Asks the host app to open the amount screen. This page closes, so that the user returns to the home page afterwards. */
   const convert = async () => {
-    page.closesWhenOpened = 'rewards_mx/redeem/amount'
+    page.closeOnRoutePrefix = 'rewards_mx/redeem/amount'
     await refetchOnReturn(sendToHost('goToRedeem', offer))
     page.close()
   }

@@ -59,9 +59,9 @@ function native<const Name extends string, const Keys extends Fields>(
 }
 
 interface NativeOptions {
-  /** Sends the name of the action as `action_name`, even if the `params` from the backend contain another one. */
+  /** Always sends the name of this action as `action_name`, even if the `params` from the backend contain another one. */
   readonly overrideName?: boolean
-  /** The action is rejected as invalid if the backend sends a `params` object for it. */
+  /** If the backend sends a `params` object for this action, the action is invalid. */
   readonly withoutParams?: boolean
   /** Whether the user may change data on the opened screen. If so, the page is refetched when the user returns. Default: true. */
   readonly mayChangeData?: boolean
@@ -74,7 +74,7 @@ const flatSchema = union(
   Object.fromEntries(actions.map(({ name, payload }) => [name, payload])),
 )
 
-/** Parses both formats of the backend: the parameters next to `action_name`, or in a `params` object. */
+/** Parses both formats that the backend uses: parameters next to `action_name`, or in a `params` object. */
 export const NativeEventData = {
   parse(json: unknown): NativeEventData {
     const { action_name, params } = Object(json)

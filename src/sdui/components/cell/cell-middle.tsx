@@ -3,7 +3,7 @@ import { textLine } from '../../text-line'
 import type { CellMiddleTextAttributes } from './cell-component'
 import styles from './cell-widget.module.css'
 
-/** A large title with a subtitle. They replace the other texts of the list row. */
+/** A large title with a subtitle, which replaces the other texts of the list row. */
 export const CellMiddle = ({ attributes }: { attributes: CellMiddleTextAttributes }) => (
   <span className={styles.middle}>
     <span className={styles.middleTitle}>

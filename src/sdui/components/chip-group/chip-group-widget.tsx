@@ -11,7 +11,7 @@ import type { ChipGroupComponent, ChipItem } from './chip-group-component'
 import styles from './chip-group-widget.module.css'
 import { SduiChip } from './sdui-chip'
 
-/** Chips that the user can select. The selection can be the value of a form field, and can filter the page. */
+/** Selectable chips, which can filter the page. With a `form_id`, they are also a form field. */
 export const ChipGroupWidget = (group: WidgetProps<ChipGroupComponent>) =>
   group.attributes.form_id ? <FormChips {...group} /> : <FilterChips {...group} />
 
@@ -40,7 +40,7 @@ function FilterChips({ attributes }: WidgetProps<ChipGroupComponent>) {
   return <Chips attributes={attributes} selection={selection} onSelect={select} />
 }
 
-/** Returns the values of the chips that already filter the page. If there are none, returns those that the backend has preselected. */
+/** Returns the initially selected values: those that already filter the page, or else those that the backend has preselected. */
 function useInitialSelection(attributes: ChipGroupComponent['attributes']): readonly unknown[] {
   const { view } = useSdui()
   const { content, initialFilter } = use(PageFilterContext)

@@ -5,7 +5,7 @@ import type { ComponentConfig } from '../../component-config'
 import { PageFilterContext } from '../../page/page-filter'
 import { useSdui } from '../../use-sdui'
 
-/** For the outermost container of a page. Returns only the components that match the filter chips that the user has selected. */
+/** Returns the content of a page, filtered by the selected chips. Also lets the page's container receive replies of the host app. */
 export function usePageContainer(id: string, content: readonly ComponentConfig[]): readonly ComponentConfig[] {
   const { view } = useSdui()
   useHostReplies(id)
@@ -18,13 +18,13 @@ export function usePageContainer(id: string, content: readonly ComponentConfig[]
   )
 }
 
-/** Registers a container for messages from the host app. The host sends one at the end of a native flow that a component has opened. */
+/** Lets a container receive the reply of the host app after the user has finished a task there, such as confirming a payment. */
 export function useHostReplies(id: string) {
   const sdui = useSdui()
   useEffect(() => {
     sdui.pageState.containerIds.add(id)
     return () => {
-      // Effects are also cleaned up while another page covers this one.
+      // This cleanup also runs when another page covers this one, which then still needs the id.
       if (!sdui.page.isCovered) sdui.pageState.containerIds.delete(id)
     }
   }, [sdui, id])

@@ -1,4 +1,4 @@
-/** Renders nothing. The page itself subscribes to status updates if it contains this component. */
+/** Renders nothing. Actions subscribe to the status updates, for example `FirebaseListeningAction`. */
 export function FirebaseWidget() {
   return null
 }

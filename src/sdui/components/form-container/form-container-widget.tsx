@@ -7,7 +7,7 @@ import styles from '../container/page-container.module.css'
 import { useHostReplies } from '../container/use-page-container'
 import type { FormContainerComponent } from './form-container-component'
 
-/** A page that is a form. The events that run when the page opens can use the values of the form. */
+/** A page that is a form. The events that run when it opens receive the form values. */
 export function FormContainerWidget({ id, attributes, content, events, toolbar }: WidgetProps<FormContainerComponent>) {
   const { form_id, use_theme, background_color } = attributes
   useHostReplies(form_id || id)

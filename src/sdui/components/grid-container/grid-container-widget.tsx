@@ -9,10 +9,10 @@ import styles from './grid-container-widget.module.css'
 /** A grid whose cells have the same aspect ratio. A cell with a long text is taller. */
 export function SduiGridContainerWidget({ attributes, content }: WidgetProps<GridContainerComponent>) {
   const { columns, aspect_ratio, cross_axis_spacing, main_axis_spacing } = attributes
-  const hasOnlyShortcuts = content.every(component => component instanceof PrimaryQuickActionComponent)
+  const hasOnlyQuickActions = content.every(component => component instanceof PrimaryQuickActionComponent)
   return (
     <div
-      className={hasOnlyShortcuts ? styles.shortcuts : styles.grid}
+      className={hasOnlyQuickActions ? styles.quickActions : styles.grid}
       style={
         {
           '--columns': columns,

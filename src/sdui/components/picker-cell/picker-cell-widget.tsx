@@ -9,7 +9,7 @@ import { textLine } from '../../text-line'
 import type { WidgetProps } from '../../widget-props'
 import type { PickerCellComponent, PickerItem } from './picker-cell-component'
 
-/** A list row that shows the selected option. A press opens a sheet with all options. */
+/** A list row that shows the selected option. A press opens a bottom sheet with all options. */
 export function PickerCellWidget({ id, attributes }: WidgetProps<PickerCellComponent>) {
   const { picker_list, bottom_text, header_text, subtitle_picker_modal } = attributes
   const [field, form] = useFormField(id, attributes, picker_list[0]?.value, {

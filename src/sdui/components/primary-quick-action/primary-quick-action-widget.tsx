@@ -10,7 +10,7 @@ import type {
 } from './primary-quick-action-component'
 import styles from './primary-quick-action-widget.module.css'
 
-/** A shortcut with an image and a label. */
+/** A quick action: a button with an image and a label. */
 export function SduiPrimaryQuickActionView({
   id,
   attributes,

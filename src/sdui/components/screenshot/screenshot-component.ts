@@ -1,4 +1,4 @@
 import { component, componentRecord } from '../component'
 
-/** The part of a page that a share action captures. `content` is a single component, not a list. */
+/** The part of a page that is captured when the user shares a screenshot. */
 export class ScreenshotComponent extends componentRecord('ScreenshotComponent', { content: component }) {}

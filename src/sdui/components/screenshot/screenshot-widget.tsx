@@ -5,16 +5,16 @@ import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
 import type { ScreenshotComponent } from './screenshot-component'
 
-/** Lets the `ShareImageAction` take a screenshot of its content. */
+/** Lets a `ShareImageAction` take a screenshot of the content. */
 export function ScreenshotWidget({ content }: WidgetProps<ScreenshotComponent>) {
-  const { capture } = useSdui().pageState
+  const { screenshot } = useSdui().pageState
   const contentRef = useScreenshotRef<HTMLDivElement>()
   useEffect(() => {
-    capture.share = (title, settling) => shareScreenshot(contentRef.current, title, { settling })
+    screenshot.share = (title, renderDelay) => shareScreenshot(contentRef.current, title, { renderDelay })
     return () => {
-      capture.share = undefined
+      screenshot.share = undefined
     }
-  }, [capture, contentRef])
+  }, [screenshot, contentRef])
 
   return (
     <div ref={contentRef}>

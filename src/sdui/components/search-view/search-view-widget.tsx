@@ -13,7 +13,7 @@ import styles from './search-view-widget.module.css'
 /** A search field with a list of rows. The search only filters these rows, without a request. */
 export function SearchViewWidget({ attributes, options }: WidgetProps<SearchViewComponent>) {
   const [query, setQuery] = useState('')
-  // The deferred value keeps typing fast in long lists. `trim` removes the space that keyboards add after a suggestion.
+  // Defer the search, so that typing stays fast in long lists. `trim` removes the space that keyboards add after a suggestion.
   const searchText = useDeferredValue(normalizeText(query.trim()))
   const results = useMemo(
     () => (searchText ? options.filter(option => matches(option, searchText)) : options),

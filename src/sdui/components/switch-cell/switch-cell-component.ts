@@ -3,7 +3,7 @@ import { events } from '../../events/component-event'
 import { formFieldAttributes, styledText } from '../attribute-groups'
 import { componentRecord } from '../component'
 
-/** The texts for the two positions of the switch. */
+/** The texts for a switch that is on or off. */
 export class SwitchCellValue extends record('SwitchCellValue', { true: string, false: string }) {}
 
 export class SwitchCellComponentAttributes extends record('SwitchCellComponentAttributes', {

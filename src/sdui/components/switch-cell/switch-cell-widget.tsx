@@ -5,7 +5,7 @@ import { textLine } from '../../text-line'
 import type { WidgetProps } from '../../widget-props'
 import type { SwitchCellComponent } from './switch-cell-component'
 
-/** A list row with a switch. The text below the title describes the current position. */
+/** A list row with a switch. The text below the title depends on whether the switch is on. */
 export function SwitchCellWidget({ id, attributes, events }: WidgetProps<SwitchCellComponent>) {
   const { toggled, options, header_text, bottom_text, has_divider } = attributes
   const textOf = (isOn: boolean) => options?.[`${isOn}`] ?? ''

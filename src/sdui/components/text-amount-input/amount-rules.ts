@@ -20,5 +20,5 @@ function findViolation(rules: AmountInputValidator, amount: number) {
   return undefined
 }
 
-/** JavaScript can't represent larger amounts exactly to the cent, so another amount than the user has typed would be sent. */
+/** JavaScript rounds larger amounts, so a different amount than the user has typed would be sent. */
 const maxExactAmount = Number.MAX_SAFE_INTEGER / 100

@@ -55,7 +55,7 @@ export function TextInputView({ id, attributes, events }: WidgetProps<TextAmount
   )
 }
 
-/** The props of a text input. Only the length decides whether the text is valid; the pattern only controls the error message. */
+/** The props of a text input. A text of the right length is valid. The pattern only decides whether an error message is shown. */
 function textInput({ sub_type, text, text_attributes, amount_attributes }: TextAmountInputComponentAttributes) {
   const { hint = '', text_style, input_text_type, text_input_validator: rules } = text_attributes ?? {}
   return {
