@@ -1,5 +1,5 @@
-// Measures the performance of the built module with a slow CPU and network, as on a cheap phone. All times end when the page is painted.
-// They depend on the machine, so each one is compared with the time of a simple page that is measured in alternation.
+// Measures how fast the built module starts, shows long lists and reacts to input, with a slow CPU and network as on a cheap phone. The
+// times depend on this machine, so they are compared with those of a simple page.
 import { existsSync, mkdtempSync, readFileSync, rmSync } from 'node:fs'
 import { createServer } from 'node:http'
 import { tmpdir } from 'node:os'
@@ -17,7 +17,7 @@ const backendTime = 150
 const rounds = Number(process.argv[2] ?? 5)
 
 const outDir = mkdtempSync(join(tmpdir(), 'bench-'))
-/** `bare` is a minimal React page, and `plain` uses the DOM without React. */
+/** The module is compared with two simple pages: `bare` uses React, and `plain` only uses the DOM. */
 const pages = { module: 'module/index.html', bare: 'bare/dev-host/bench/bare-page.html', plain: 'plain' }
 const plainPage = 'dev-host/bench/plain-page.html'
 
@@ -52,7 +52,7 @@ async function measureLists() {
   title('A server-driven list, from the response until it is painted, compared with plain DOM')
   for (const count of [20, 100, 1000, 3000]) {
     const marker = `Compra ${count} en`
-    // The backend responds after the module has started, because only the time after the response is measured.
+    // The mock backend responds late, so that the module has started before the measurement begins.
     const host = { reply: rows(count), backendTime: 500, marker, since: 'reply' }
     const [module, plain] = await measureBoth(host, page => page.evaluate(() => window.shown))
     compare(`${count} rows`, module, plain)
@@ -107,7 +107,7 @@ async function measureTyping() {
   compare('key press', module, plain)
 }
 
-/** Measures the module and the plain page in alternation, and returns the median of each. */
+/** Measures the module and the plain page alternately, and returns the median time of each. */
 async function measureBoth(host, measure) {
   const times = { module: [], plain: [] }
   for (let round = 0; round < rounds; round++)
@@ -116,7 +116,7 @@ async function measureBoth(host, measure) {
   return [median(times.module), median(times.plain)]
 }
 
-/** Opens a page in a new browser process. Its cache is empty, unless `profile` is the folder of an earlier process. */
+/** Opens a page in a new browser. Its cache is empty, unless `profile` is a browser profile that was used before. */
 async function runInBrowser(name, host, { profile = '' }, measure) {
   const context = await chromium.launchPersistentContext(profile, {
     executablePath: findChromium() || undefined,
@@ -139,7 +139,7 @@ const milliseconds = time => `${time.toFixed(0)} ms`.padStart(9)
 const median = times => times.toSorted((a, b) => a - b)[times.length >> 1]
 const title = text => console.log(`\n${text}`)
 
-/** Prints two times and their ratio. `fixedTime` is subtracted from the module's time, because the module can't influence it. */
+/** Prints two times and their ratio. The ratio ignores `fixedTime`, such as the response time of the backend. */
 function compare(label, moduleTime, baseline, fixedTime = 0) {
   const ratio = ((moduleTime - fixedTime) / baseline).toFixed(2)
   console.log(`  ${label.padEnd(12)}${milliseconds(moduleTime)}${milliseconds(baseline)}${ratio.padStart(8)} ×`)

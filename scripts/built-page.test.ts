@@ -52,7 +52,7 @@ describe.each(Object.entries(browsers).filter(([, path]) => path !== undefined))
       })
       await page.getByRole('button', { name: 'Compartir' }).click()
       await page.evaluate(() => window.shared)
-      await page.waitForTimeout(1000) // the module saves the home for the next start
+      await page.waitForTimeout(1000) // the module saves the home page for the next start
       await page.reload()
       await page.getByRole('button', { name: 'Compartir' }).click()
       expect(errors).toEqual([])

@@ -25,7 +25,7 @@ const errors = files.flatMap(file => {
     .map(imported => `src/${file} must not import ${imported}`)
 })
 
-/** Features can't import from each other. Only tests and demos can import from the development host and from `testing` folders. */
+/** Features must not import from each other. Only tests and demos may import from the development host and from `testing` folders. */
 function mayImport(file, imported) {
   const [folder, feature] = file.split(sep)
   const [importedFolder, importedFeature] = imported.split(sep)

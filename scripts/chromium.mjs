@@ -4,7 +4,7 @@ import { delimiter, join } from 'node:path'
 
 /**
  * Returns the path of the browser for tests: the environment variable CHROMIUM, or a browser on the PATH. Returns an empty string if
- * Playwright has downloaded one, and undefined if there is none.
+ * Playwright should use the browser that it has downloaded, and undefined if no browser is installed.
  */
 export function findChromium() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM
@@ -19,7 +19,7 @@ const downloadFolders = {
   win32: join(process.env.LOCALAPPDATA ?? '', 'ms-playwright'),
 }
 
-/** Returns an empty string instead of a path, because Playwright knows where its download is. */
+/** Returns an empty string instead of a path, because Playwright finds its own browser without one. */
 function downloadedByPlaywright() {
   const folder = process.env.PLAYWRIGHT_BROWSERS_PATH ?? downloadFolders[process.platform]
   return folder && existsSync(folder) && readdirSync(folder).some(name => name.startsWith('chromium')) ? '' : undefined

@@ -5,7 +5,7 @@ import { brotliDecompressSync } from 'node:zlib'
 
 const folder = '.cache/chromium-108'
 const browser = `${folder}/chromium`
-/** This npm package contains Chromium 108 for 64-bit Linux. */
+/** An npm package that contains Chromium 108 for 64-bit Linux. */
 const archive = {
   package: '@sparticuz/chromium@108.0.3',
   file: `${folder}/sparticuz-chromium-108.0.3.tgz`,

@@ -1,5 +1,5 @@
-// Installs the npm packages if they are missing or outdated and, with --browser, Chromium for the tests. It only uses modules of Node.js,
-// because it runs before the packages are installed.
+// Installs missing or outdated npm packages and, with --browser, Chromium for the tests. This script itself must not import npm packages,
+// because it runs before they are installed.
 import { createHash } from 'node:crypto'
 import { existsSync, readFileSync, writeFileSync } from 'node:fs'
 import { findChromium } from './chromium.mjs'

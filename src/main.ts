@@ -7,7 +7,7 @@ import { findHostPort } from './host-bridge/port'
 document.getElementById('no-script')?.remove()
 document.documentElement.lang = currentCopyLanguage
 applyTextZoom()
-// Without `await`, because other chunks import this file, and would only run after the start.
+// A top-level `await` would block the other chunks, because they import this file.
 start(document.getElementById('pay') ?? document.body)
 
 async function start(element: HTMLElement) {

@@ -1,5 +1,5 @@
 import { type FormEvent, useEffect, useId, useState } from 'react'
-import { modules } from '../../src/app/routes'
+import { routeModules } from '../../src/app/routes'
 import { pushedMessageIds } from '../../src/host-bridge/host-messages'
 import { routesOf } from '../../src/screen-kit/navigation/navigator'
 import type { DevelopmentHost } from '../host/development-host'
@@ -58,8 +58,8 @@ export function HostActions({ host, restart }: { host: DevelopmentHost; restart:
 }
 
 async function allRouteNames() {
-  const routes = await Promise.all(Object.values(modules).map(routesOf))
-  // Some entries of `modules` load the same file, so their routes appear several times.
+  const routes = await Promise.all(Object.values(routeModules).map(routesOf))
+  // Some entries of `routeModules` load the same file, so their routes appear several times.
   return [...new Set(routes.flatMap(Object.keys))]
 }
 

@@ -30,7 +30,7 @@ for (const [font, glyphs] of Object.entries(fonts)) {
 }
 writeFileSync(`${target}icon-names.ts`, iconNames())
 
-/** Returns the outline of a glyph in font units. The SVG grid of 24 units is scaled to one em, and the y axis is flipped. */
+/** Returns the SVG path of a glyph in font units. The y axis is flipped, because it points upwards in fonts. */
 function outline(glyph) {
   const path = drawings[glyph] ? merge(drawings[glyph]) : symbol(glyph)
   return transformed(path, [em / 24, 0, 0, 0, -em / 24, em]).toSVGString()
@@ -53,7 +53,7 @@ function shape({ symbol: name, line, area, width }) {
   return Path.MakeFromSVGString(line).makeStroked({ width, cap: StrokeCap.Round, join: StrokeJoin.Round })
 }
 
-/** Reverses the contours of holes, because fonts would fill them otherwise. Skia's `makeAsWinding` gets some of them wrong. */
+/** Reverses the direction of holes, because fonts would fill them otherwise. Skia's own `makeAsWinding` gets some of them wrong. */
 function withHoles(path) {
   const contours = path
     .toSVGString()

@@ -95,7 +95,7 @@ export const drawings = {
   'banknote-off': crossedOut([card, line(circle(12, 12, 2.75))]),
   cashback: [returning, dollar(12, 12, 1.3)],
   'cashback-soles': [returning, soles(12, 12, 1.2)],
-  // Mirrored, so that the arrowhead doesn't touch the line.
+  // The arrow is mirrored, so that its head doesn't touch the line that crosses out the icon.
   'cashback-off': crossedOut([line('M19.8 7A9.25 9.25 0 1 0 21.25 12M20.1 2.75v4.5h-4.5'), dollar(12, 12, 1.3)]),
   'coin-plus': [coin, dollar(10.25, 10.25), plusBadge],
   'coin-plus-soles': [coin, soles(10.25, 10.25), plusBadge],

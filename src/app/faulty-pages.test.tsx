@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { openModule } from '../../dev-host/testing/open-module'
-import { modules } from './routes'
+import { routeModules } from './routes'
 
 const faultyScreens = {
   render: () => {
@@ -38,7 +38,7 @@ const routes = Object.fromEntries(
 )
 
 test.each(Object.keys(faultyScreens))('an error during the %s of a page doesn’t affect other pages', async name => {
-  Object.assign(modules, { faulty: { routes } })
+  Object.assign(routeModules, { faulty: { routes } })
   const host = await openModule({ route: 'pockets/your_pockets' })
   await expect.element(page.getByText('Tus bolsillos')).toBeVisible()
   await host.navigateTo(`faulty/${name}`)

@@ -8,15 +8,15 @@ import { reloadDocumentFor } from '../screen-kit/navigation/reload-document'
 import { placeholderRoute } from './routes'
 
 /**
- * Loads the rendering code. After a timeout or three errors, shows an error view with a retry button. The view consists of plain DOM
- * elements, because React is part of the missing code.
+ * Loads the code that renders pages. After a timeout or three errors, shows an error view with a retry button. The view is built without
+ * React, which is part of the missing code.
  */
 export async function loadOrOfferRetry<Code>(load: () => Promise<Code>, element: HTMLElement): Promise<Code> {
-  /** The error of the previous attempt, if the retry view was shown after it. */
+  /** Only set if the user has seen the error view before this attempt. */
   let errorBeforeRetry: unknown
   for (let attempt = 1; ; attempt++) {
     const code = load()
-    // Browsers never restart a stalled import. If a retry stalls, too, the document is therefore reloaded after a second.
+    // Browsers never restart a stalled import. If it is still stalled a second after a retry, the document is reloaded.
     const hadTimeout = errorBeforeRetry instanceof TimeoutError
     try {
       return await withTimeout(hadTimeout ? 1000 : 20_000, code)

@@ -1,13 +1,13 @@
 import { delay } from '../host-bridge/call-host'
 import { pageQuery } from '../screen-kit/navigation/load-page'
 import { routesOf, topPage } from '../screen-kit/navigation/navigator'
-import { modules, placeholderRoute } from './routes'
+import { placeholderRoute, routeModules } from './routes'
 
 /** Downloads the code of all screens while the module is idle, so that pages open without a delay. */
 export async function prefetchScreens() {
-  for (const module of Object.values(modules)) {
+  for (const routeModule of Object.values(routeModules)) {
     await waitUntilIdle()
-    const routes = await routesOf(module).catch(waitAfterError)
+    const routes = await routesOf(routeModule).catch(waitAfterError)
     for (const { screen } of Object.values(routes ?? {})) {
       await waitUntilIdle()
       await screen().catch(waitAfterError)
@@ -15,7 +15,7 @@ export async function prefetchScreens() {
   }
 }
 
-/** After an error, the device is probably offline, so the next download waits. */
+/** Delays the next download, because the device is probably offline. */
 const waitAfterError = () => delay(5000)
 
 async function waitUntilIdle() {

@@ -11,8 +11,8 @@ import { Pages } from '../screen-kit/navigation/pages'
 for (const family of ['OutlineIcons', 'FilledIcons', 'Nunito Sans Variable']) document.fonts.load(`1em "${family}"`)
 
 /**
- * The React root of the module. Pages are first rendered invisibly, while the element still shows the skeleton from `index.html` or a
- * snapshot. `show` then replaces this content.
+ * Renders the pages with React. At first they are invisible, and the user still sees the skeleton from `index.html` or a snapshot of the
+ * last visit. `show` replaces it with the pages.
  */
 export class Renderer {
   private readonly container: HTMLElement

@@ -10,10 +10,10 @@ const cardStatements = () => import('../features/card-statements/routes')
 const rewards = () => import('../features/rewards/routes')
 
 /**
- * Maps the first segment of a page name to the routes of a feature, which are loaded when one of their pages opens. The routes of the home
- * page are always loaded, because the host nearly always opens it first.
+ * Maps the first segment of a page's name to the routes of its feature, which are loaded when the page opens. The home page's routes are
+ * part of the first download, because the host nearly always opens this page first.
  */
-export const modules = {
+export const routeModules = {
   'account-basics': accountBasics,
   'account-basics-mx': accountBasics,
   bill_payments: billPayments,
@@ -42,11 +42,11 @@ export const modules = {
 } satisfies RouteModules
 
 declare module '../screen-kit/navigation/open-page' {
-  interface PageParamList extends ParamListOf<typeof modules> {}
+  interface PageParamList extends ParamListOf<typeof routeModules> {}
 }
 
-/** Here, the compiler reports the names of all pages whose screen expects another `input` than their route provides. */
-export const mismatchedRoutes: MismatchedRoutes<typeof modules>[] = []
+/** A compile error here lists the pages whose screen expects another `input` than their route provides. */
+export const mismatchedRoutes: MismatchedRoutes<typeof routeModules>[] = []
 
-/** The page for "/" and for unknown names. */
+/** Shown for "/" and for unknown page names. */
 export const placeholderRoute: Route = { screen: () => import('./route-placeholder-page') }

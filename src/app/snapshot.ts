@@ -5,17 +5,17 @@ import { navigation, topPage } from '../screen-kit/navigation/navigator'
 import type { Page } from '../screen-kit/navigation/page'
 
 /**
- * Shows the snapshot of the first page, which is its saved HTML, until React has rendered the page. Returns undefined if there is none.
- * `removed` resolves if another page opens, which removes the snapshot.
+ * Shows a snapshot of the first page until React has rendered the page. The snapshot is HTML that was saved during an earlier visit.
+ * Returns undefined if there is none. `removed` resolves when another page opens, which removes the snapshot.
  */
 export async function showSnapshot(element: HTMLElement, pageOpened: Promise<void>, timeout: Promise<void>) {
   const timedOut = timeout.then(() => true)
   if (await Promise.race([files.isEmpty(), timedOut])) return undefined // the first start on this device
   await pageOpened
   const page = topPage()
-  // Errors are ignored, because the rendered page shows them.
+  // Ignores errors, because the page itself shows them as soon as React has rendered it.
   const snapshot = page && (await Promise.race([loadSnapshot(page).catch(() => undefined), timeout]))
-  if (!snapshot || !(await loadStyles(timedOut)) || !page.isCurrent) return undefined
+  if (!snapshot || !(await loadStyles(timedOut)) || !page.isVisible) return undefined
   const view = document.createElement('div')
   view.inert = true // the buttons don't work yet
   view.append(...snapshot.childNodes)
@@ -23,13 +23,13 @@ export async function showSnapshot(element: HTMLElement, pageOpened: Promise<voi
   element.replaceChildren(view)
   const removed = new Promise<void>(resolve => {
     const unsubscribe = navigation.subscribe(() => {
-      if (page.isCurrent) return
+      if (page.isVisible) return
       unsubscribe()
       view.replaceWith(...skeleton) // has no effect if the rendered page has already replaced the snapshot
       resolve()
     })
   })
-  // If the code takes long to load, a faded snapshot shows the user that the page isn't ready.
+  // Fades the snapshot after 2 seconds, to show that the page isn't ready yet.
   delay(2000).then(() => view.animate({ opacity: 0.5 }, { duration: 300, fill: 'forwards' }))
   await Promise.race([nextPaint(), delay(100)])
   return { removed }
@@ -37,10 +37,7 @@ export async function showSnapshot(element: HTMLElement, pageOpened: Promise<voi
 
 const loadSnapshot = async (page: Page) => page.session && page.route.snapshot?.(page, await page.session)
 
-/**
- * Adds the stylesheet that the HTML preloads. Normally, it is added together with the rendering code. Returns false after an error or a
- * timeout.
- */
+/** Adds the preloaded stylesheet, which the snapshot needs before React has loaded. Returns false after an error or a timeout. */
 async function loadStyles(timedOut: Promise<boolean>) {
   const preload = document.querySelector<HTMLLinkElement>('link[rel=preload][as=style]')
   if (!preload) return false

@@ -18,7 +18,7 @@ import { takePageToRestore } from '../screen-kit/navigation/reload-document'
 import { rendering } from '../screen-kit/navigation/rendering'
 import { loadOrOfferRetry } from './load-or-offer-retry'
 import type { Renderer } from './renderer'
-import { modules, placeholderRoute } from './routes'
+import { placeholderRoute, routeModules } from './routes'
 import { showSnapshot } from './snapshot'
 
 /** Starts the module in the given element. Returns a function that unmounts it. */
@@ -27,8 +27,9 @@ export async function startModule(port: HostPort, element: HTMLElement) {
   let loadingRenderer: Promise<Renderer> | undefined
   connect(port)
   handleHostCalls(({ path, replace, clearStack, args }) => {
-    // Not for the first page: if the host hasn't replied during the start, the calls of this page should fail fast.
-    if (clearStack && topPage()?.route !== placeholderRoute) resetCircuitBreakers()
+    const isFirstPage = topPage()?.route === placeholderRoute
+    // If the host hasn't replied during the start, the calls of the first page should fail fast, too.
+    if (clearStack && !isFirstPage) resetCircuitBreakers()
     openFromHost(path, { replace, clearStack, argument: args })
   })
   const removeBackHandler = addBackHandler(goBack)
@@ -52,7 +53,7 @@ export async function startModule(port: HostPort, element: HTMLElement) {
     }
     // 2. Let the host open the first page, which immediately requests its data.
     const { pageOpened, timeout } = openFirstPage(pageToRestore)
-    // 3. Show a snapshot of the page, and load the rendering code. After a retry, the code has already loaded.
+    // 3. Show a snapshot of the page while React loads. After a retry, React has already loaded, and no snapshot is needed.
     const snapshot = loadingRenderer ? undefined : showSnapshot(element, pageOpened, timeout)
     const renderer = await loadRendererAfter(snapshot ?? pageOpened)
     // 4. Render the page invisibly.
@@ -76,7 +77,7 @@ export async function startModule(port: HostPort, element: HTMLElement) {
     return start()
   }
 
-  /** Waits until the snapshot is visible, because a slow phone can't update the screen while it runs the rendering code. */
+  /** Loads React when the snapshot is visible, because a slow phone can't update the screen while React starts. */
   function loadRendererAfter(snapshotShown: Promise<unknown>) {
     rendering.mayStart = snapshotShown
     rendering.codeLoaded = loadRenderer().then(() => {
@@ -93,13 +94,13 @@ export async function startModule(port: HostPort, element: HTMLElement) {
   }
 }
 
-/** Allows the host to open pages. `pageOpened` resolves when the host has opened the first page, or after the timeout. */
+/** Tells the host that it can open the first page. `pageOpened` resolves when the page is open, or after the timeout. */
 function openFirstPage(pageToRestore: ReturnType<typeof takePageToRestore>) {
-  mountNavigator(modules, placeholderRoute)
+  mountNavigator(routeModules, placeholderRoute)
   reportChannelIsReady()
   const timeout = delay(600)
   const pageOpened = Promise.race([nextNavigation(), timeout])
-  // After a reload of the document, the previous page opens on top of the host's first page.
+  // After a document reload, the page that was open before is opened again, on top of the first page.
   pageOpened.then(() => {
     if (pageToRestore && pageToRestore.name !== topPage()?.options.name)
       openFromHost(pageToRestore.name, { argument: pageToRestore.argument })
@@ -107,16 +108,13 @@ function openFirstPage(pageToRestore: ReturnType<typeof takePageToRestore>) {
   return { pageOpened, timeout }
 }
 
-/**
- * Waits for cached data, which arrives within 50 ms, so that the page is rendered without its loading view. Other data isn't awaited,
- * because the first render takes long on slow phones.
- */
+/** Waits up to 50 ms for cached data, so that the first render shows it instead of a loading view. */
 const waitBrieflyForData = () => Promise.race([topPageLoaded(), delay(50)])
 
-/** Resolves when the rendered page must replace the snapshot: after 3 seconds, or when another page opens. */
+/** After 3 seconds, or when another page opens, the snapshot is replaced even if the page is still loading. */
 const snapshotTimeout = ({ removed }: { removed: Promise<void> }) => Promise.race([removed, delay(3000)])
 
-/** Adds listeners that run before those of the pressed element, and returns a function that removes them. */
+/** Adds capturing listeners, which run before those of the pressed element. Returns a function that removes them. */
 function trackUserInput() {
   const controller = new AbortController()
   const options = { capture: true, passive: true, signal: controller.signal }

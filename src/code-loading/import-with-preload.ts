@@ -2,8 +2,8 @@ import { withTimeout } from '../host-bridge/call-host'
 import { loadStylesheet } from './load-stylesheet'
 
 /**
- * Replaces each `import()` in the build. All required files are downloaded before the import, because older browsers never retry a failed
- * import, and no browser has a timeout for a stalled one.
+ * The build replaces each `import()` with this function. It downloads all files before the import, because older browsers never retry a
+ * failed import, and imports have no timeout.
  */
 export async function importWithPreload<Code>(
   load: () => Promise<Code>,
@@ -16,20 +16,19 @@ export async function importWithPreload<Code>(
     await Promise.all(files.filter(file => file.endsWith('.css')).map(loadStylesheet))
     return await load()
   } catch (error) {
-    // If the files could be downloaded but not imported, the browser doesn't retry the import.
+    // If the import fails although its files were downloaded, the browser won't retry it, and only a document reload helps.
     const wereDownloaded = files.every(file => downloads.has(file))
-    // The next attempt downloads the files again, including those that the HTML preloads.
     for (const file of files) downloads.set(file, undefined)
     throw wereDownloaded && isImportError(error) ? new ChunkLoadError(String(error)) : error
   }
 }
 
-/** Thrown if only a reload of the document can help: the server no longer has the file, or the browser doesn't retry its import. */
+/** Thrown if only a document reload helps, because the server no longer has the file or the browser won't retry the import. */
 export class ChunkLoadError extends Error {}
 
 const isImportError = (error: unknown) => String(error).includes('dynamically imported module')
 
-/** Downloads a file, unless another caller has already started this. A stalled download is replaced by a new one. */
+/** Downloads a file, or waits for the download that another caller has started. Restarts a stalled download. */
 async function preloadFile(file: string): Promise<void> {
   let download = downloads.get(file)
   const hasDownload = download
@@ -47,7 +46,7 @@ async function preloadFile(file: string): Promise<void> {
     return preloadFile(file) // another caller has started a new download
   }
 }
-/** The latest download of each file. Undefined after a failed import, so that the next attempt starts a new download. */
+/** The latest download of each file. After a failed import, it is undefined, and the file must be downloaded again. */
 const downloads = new Map<string, Download | undefined>()
 
 /** True if the HTML contains a link or script element for the file, so that the browser downloads it by itself. */
@@ -60,7 +59,7 @@ const isPreloadedByPage = (file: string) =>
 class Download {
   readonly controller = new AbortController()
   readonly finished: Promise<void>
-  /** If no data arrives before this time, the next caller starts a new download. Infinity if the download is complete. */
+  /** From this time on, the download counts as stalled, unless more data arrives. Infinity if the download is complete. */
   stalledAt = 0
 
   constructor(file: string) {
@@ -88,5 +87,5 @@ class Download {
   }
 }
 
-/** False for errors, and for HTML: some servers respond with their start page if a file doesn't exist. */
+/** False for errors, and for HTML, because some servers respond with `index.html` if a file doesn't exist. */
 const isFile = ({ ok, headers }: Response) => ok && !headers.get('Content-Type')?.startsWith('text/html')

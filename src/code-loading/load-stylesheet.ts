@@ -13,7 +13,7 @@ async function addStylesheet(file: string) {
   const link = Object.assign(document.createElement('link'), { rel: 'stylesheet', crossOrigin: '', href: file })
   const loaded = new Promise((resolve, reject) => Object.assign(link, { onload: resolve, onerror: reject }))
   const failedLink = document.querySelector(`link[rel=stylesheet][href="${file}"]`)
-  // Later stylesheets override earlier ones, so a retry must not change their order.
+  // A retry must not change the order of the stylesheets, because later ones override earlier ones.
   if (failedLink) failedLink.replaceWith(link)
   else document.head.append(link)
   await withTimeout(15_000, loaded)

@@ -1,9 +1,8 @@
-/** The supported languages. The first one that occurs in the device's locale is used. */
 export const copyLanguages = ['es', 'en', 'pt'] as const
 export type CopyLanguage = (typeof copyLanguages)[number]
 
 /**
- * Declares the texts of a screen that the host translates. Each value is the end of a translation id.
+ * Declares the texts of a screen that the host app translates. Here, the translation id of the title is "pay_pockets_wall_title".
  *
  *     export const PocketWallCopies = hostCopies('PocketWallCopies', 'pay_pockets_wall_', { title: 'title' })
  */
@@ -17,12 +16,12 @@ export function hostCopies<Member extends string>(
     kind: 'host',
     name,
     suffixes,
-    // has the same keys as `suffixes`
+    // The cast is safe, because the keys are those of `suffixes`.
     ids: Object.fromEntries(members.map(([member, suffix]) => [member, prefix + suffix])) as Record<Member, string>,
   }
 }
 
-/** Returns the same texts with the translation ids of another edition, such as the Mexican one. */
+/** Returns the same texts with another prefix in their translation ids, for example for the Mexican version of a screen. */
 export const withPrefix = <Member extends string>(copies: HostCopies<Member>, prefix: string): HostCopies<Member> =>
   hostCopies(copies.name, prefix, copies.suffixes)
 
@@ -30,13 +29,13 @@ export interface HostCopies<Member extends string = string> {
   readonly kind: 'host'
   readonly name: string
   readonly suffixes: Readonly<Record<Member, string>>
-  /** Translation ids, in the order in which they are sent to the host. */
+  /** The translation id of each text. */
   readonly ids: Readonly<Record<Member, string>>
 }
 
 /**
- * Declares the texts of a screen that are part of the module or come from the copies service of the backend. They are "gated": the
- * screen is rendered only after all of them have loaded.
+ * Declares the texts of a screen that are in the code, or that the backend's copies service returns. They are "gated": the screen isn't
+ * rendered before all of them have loaded.
  *
  *     gatedCopies('PocketsListCopies', {
  *       title: { es: 'Tus bolsillos', en: 'Your pockets', pt: 'Seus bolsos' },
@@ -66,7 +65,7 @@ export interface RemoteCopy {
 }
 export const remoteCopy = (remoteKey: string, fallback?: LocalText): RemoteCopy => ({ remoteKey, fallback })
 
-/** A text that differs by country. `global` is for all countries without their own text. */
+/** A text that differs by country. `global` is the text for all other countries. */
 export interface CountryCopies {
   readonly byCountry: { readonly [country in CopyCountry]?: CopyDefinition }
 }
@@ -77,13 +76,12 @@ export type Copies<Member extends string = string> = HostCopies<Member> | GatedC
 /** The return type of `useCopy`: a string for each declared text. */
 export type CopyTexts<C extends Copies> = C extends Copies<infer Member> ? { readonly [M in Member]: string } : never
 
-/** The names under which the host stores a feature's translations. */
+/** The names under which the host app finds the translations of a feature. */
 export interface TranslationTables {
   readonly tableNameKey: string
   readonly resourcesBundleNameKey: string
 }
 
-/** For features with a single table. The name of its resource bundle is derived from the name of the table. */
 export const translationTables = (tableName: string): TranslationTables => ({
   tableNameKey: tableName,
   resourcesBundleNameKey: `${tableName}Resources`,
@@ -108,7 +106,7 @@ export const hostPageCopies = (tables: TranslationTables, ...copies: readonly Ho
 
 export const gatedPageCopies = (...copies: readonly GatedCopies[]): PageCopies => ({ kind: 'gated', copies })
 
-/** Like `gatedPageCopies`, for pages with texts from the copies service. Its response is cached until the version changes. */
+/** Like `gatedPageCopies`, for pages with texts from the backend. They are cached on the device until `remote.version` changes. */
 export const remotePageCopies = (remote: RemoteCopiesConfig, ...copies: readonly GatedCopies[]): PageCopies => ({
   kind: 'gated',
   copies,

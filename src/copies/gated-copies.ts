@@ -27,13 +27,13 @@ import type {
 } from './define-copies'
 import { currentCopyLanguage } from './language'
 
-/** Returns a gated text: from the copies service if it has loaded, otherwise the module's own text, otherwise the member's name. */
+/** Returns a text from the backend if it has loaded, otherwise the text in the code, otherwise the member's name. */
 export const getCopy = (copies: GatedCopies, member: string): string =>
   remoteTexts.get(copies)?.get(member) || localText(copies, member) || member
 
 /**
- * Loads the texts of a page from the device's cache or from the copies service. If the service is slow or fails, the module's own texts
- * are used. Throws an error if a text has neither source, and the page then shows its error view.
+ * Loads the texts of a page from the device's cache or from the backend. If the backend is slow or fails, the page shows the texts in the
+ * code. Throws an error if a text is missing there, too.
  */
 export async function loadGatedCopies(copies: readonly GatedCopies[], config?: RemoteCopiesConfig): Promise<void> {
   try {
@@ -55,7 +55,7 @@ export async function loadGatedCopies(copies: readonly GatedCopies[], config?: R
   }
 }
 
-/** After a timeout, the page shows the module's own texts. Pages that open after the response has arrived show the service's texts. */
+/** After a timeout, the page shows the texts in the code. Pages that open later can show the texts from the late response. */
 function ignoreTimeout(error: unknown) {
   if (!(error instanceof TimeoutError)) throw error
 }
@@ -79,7 +79,7 @@ class CopiesResponse extends record('CopiesResponse', {
   copies: array(nested(CopyEntry)),
 }) {}
 
-/** The file that caches the service's responses on the device: one JSON text for each language. */
+/** The file that caches the backend's texts on the device, with one JSON string for each language. */
 class CopiesCacheFile extends record('CopiesCacheFile', {
   version: string,
   es: string.optional(),
@@ -108,7 +108,7 @@ async function loadFromCache(config: RemoteCopiesConfig, entries: readonly Remot
 async function loadFromBackend(config: RemoteCopiesConfig, entries: readonly RemoteEntry[]) {
   const keys = entries.map(({ remoteKey }) => remoteKey).join()
   const response = await send(get('rewardsMx', `rewards/api/v2/MX/copies?keys=${keys}`, CopiesResponse)).catch(error =>
-    // If the request fails, the module's own texts are used. An invalid response is an error, even if all texts have a fallback.
+    // If the request fails, the texts in the code are used. Only an invalid response is an error.
     error instanceof ValidationError ? Promise.reject(error) : undefined,
   )
   if (response) {
@@ -152,7 +152,7 @@ async function writeCache(config: RemoteCopiesConfig, body: string) {
 const cachePath = async ({ name }: RemoteCopiesConfig) =>
   `${await cacheDirectory()}/pay_quillmore/copies/rewards_mx/${name.toLowerCase().replaceAll(' ', '')}.json`
 
-/** Throws an error if a text comes neither from the service nor from the module. */
+/** Throws an error if a text is neither in the backend's response nor in the code. */
 function assertComplete(entries: readonly Entry[]) {
   const missing = entries.filter(
     ({ copies, member }) => !(remoteTexts.get(copies)?.get(member) || localText(copies, member)),
@@ -163,7 +163,7 @@ function assertComplete(entries: readonly Entry[]) {
     )
 }
 
-/** Returns the expected source of a missing text, for the log. */
+/** Returns where a missing text should have come from, for the error message. */
 function sourceOf({ copies, member }: Entry): string {
   const definition = definitionOf(copies, member)
   if (isRemote(definition)) return definition.remoteKey

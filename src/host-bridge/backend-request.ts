@@ -21,10 +21,10 @@ export interface BackendRequest<T> {
   readonly response?: T
 }
 
-/** A path, or a function that returns it for a country. The function is called with the current country when the request is sent. */
+/** A path, or a function that returns the path for the user's country. It is called when the request is sent. */
 type RequestPath = string | ((context: { readonly country: string }) => string)
 
-/** Returns the path for a country. If `country` is undefined, the current country is used when the request is sent. */
+/** Returns the path for the given country. Without one, the user's country is inserted when the request is sent. */
 export const pathForCountry = (country: string | undefined, path: (country: string) => string): RequestPath =>
   country ? path(country) : context => path(context.country)
 
@@ -54,10 +54,10 @@ export const post = requestBuilder('post')
 export const put = requestBuilder('put')
 export const patch = requestBuilder('patch')
 
-/** Executes a request. Only an `ApiError` means that the backend has rejected it. After other errors, the backend may have executed it. */
+/** Sends a request. An `ApiError` means that the backend has rejected it. After other errors, the backend may have executed it. */
 export const send = <T>(request: BackendRequest<T>): Promise<T> => sendAndParse(request, parserFor(request))
 
-/** Like `send`, but for callers that have a timeout of their own. `beforeSend` can throw an error to cancel the request. */
+/** Like `send`, for callers with a timeout of their own. `beforeSend` can throw an error to cancel the request. */
 export const sendWithoutTimeout = <T>(request: BackendRequest<T>, beforeSend: () => void): Promise<T> =>
   sendAndParse(request, parserFor(request), { timeout: undefined }, beforeSend)
 
@@ -86,6 +86,6 @@ async function sendAndParse<T>(
   return callHost({ ...hostCalls.request(parse), ...options }, request)
 }
 
-/** Returns the same string for equal requests. Used as the key of their data in the query cache. */
+/** Returns the query key of a request. Equal requests have the same key. */
 export const requestKey = ({ method, api, path, body }: BackendRequest<unknown>) =>
   hashKey([method, api, typeof path === 'string' ? path : path({ country: '*' }), body])

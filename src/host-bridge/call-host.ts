@@ -2,20 +2,20 @@ import { type AnyRecord, parseJson, type Schema, stringifyJson } from '../record
 import { callChannel } from './connection'
 import { logError } from './logger'
 
-/** Describes a method that the host implements. */
+/** A method of the host app that the module can call. */
 export interface HostCall<Argument, Reply> {
   readonly channel: keyof typeof logNames
   readonly method: string
   /** The argument is sent as JSON under this key: `{ alertArgs: '{"message":"Saved","alertType":"success"}' }`. */
   readonly argumentKey?: string
   readonly parseReply: (reply: unknown) => Reply
-  /** Returns the result of a failed call. Without a fallback, `callHost` rejects with the error. */
+  /** Returns the value to use instead of a reply if the call fails. Without a fallback, `callHost` rejects with the error. */
   readonly fallback?: (error: unknown) => Reply
   /** In milliseconds. Without a timeout, the call waits for its reply indefinitely. */
   readonly timeout?: number
-  /** If true, later calls of this method fail fast after a timeout. See `withCircuitBreaker`. */
+  /** If true, a timeout makes later calls of this method fail fast. See `withCircuitBreaker`. */
   readonly circuitBreaker?: true
-  /** Returns the part of the argument that is logged with an error. It must not contain request bodies, codes or images. */
+  /** Returns the part of the argument that is logged with an error. It must not contain confidential values. */
   readonly logArguments?: (argument: Argument) => Readonly<Record<string, unknown>>
 }
 
@@ -52,8 +52,8 @@ export function withTimeout<T>(milliseconds: number, promise: Promise<T>): Promi
 }
 
 /**
- * Like `withTimeout`, but after a timeout, later calls with the same key only wait 500 ms for their reply. The full timeout applies again
- * after a late reply, or after a call of `resetCircuitBreakers`.
+ * Like `withTimeout`, but as soon as one call has timed out, later calls with the same key time out after only 500 ms. A late reply or
+ * `resetCircuitBreakers` restores the full timeout.
  */
 export async function withCircuitBreaker<T>(key: string, milliseconds: number, reply: Promise<T>): Promise<T> {
   const closeCircuit = () => void openCircuits.delete(key)
@@ -67,12 +67,12 @@ export async function withCircuitBreaker<T>(key: string, milliseconds: number, r
 }
 const openCircuits = new Set<string>()
 
-/** Restores the full timeouts. Called whenever the host opens the module, because the host may be responsive again. */
+/** Restores the full timeouts. Called when the host opens the module, because the host may be responsive again. */
 export const resetCircuitBreakers = () => openCircuits.clear()
 
 /**
- * Like `setTimeout`, but returns a function that cancels the timer. If the time has passed during device sleep, `onTimeout` is called 5
- * seconds after wake-up, because the browser first has to deliver the messages that arrived during sleep.
+ * Like `setTimeout`, but returns a function that cancels the timer. If the device was asleep, it waits for another 5 seconds, so that
+ * replies that have arrived in the meantime are handled first.
  */
 export function startTimeout(milliseconds: number, onTimeout: () => void): () => void {
   const due = performance.now() + milliseconds

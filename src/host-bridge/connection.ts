@@ -10,7 +10,7 @@ export function connect(hostPort: HostPort) {
   hostPort.onmessage = event => receive(event.data)
 }
 
-/** Calls a method of the host, without a timeout. */
+/** Calls a method of the host app. The call has no timeout. */
 export function callChannel(channel: string, method: string, argument: Record<string, string> | null) {
   return new Promise<unknown>((resolve, reject) => {
     const id = ++lastId
@@ -53,7 +53,7 @@ class HostCallError extends Error {
 const channelPrefix = 'com.zelto.payapp/'
 
 let port: HostPort | undefined
-/** Ids begin at a random number. Otherwise, a late reply to a call from before a page reload could match a new call. */
+/** Starts at a random number, so that a late reply to a call from before a page reload doesn't match a new call. */
 let lastId = Math.floor(Math.random() * 2 ** 30)
 const pendingCalls = new Map<unknown, { resolve: (result: unknown) => void; reject: (error: Error) => void }>()
 const callHandlers = new Map<string, (method: string, argument: unknown) => void>()

@@ -13,10 +13,10 @@ export class Currency extends record('Currency', {
 }) {}
 
 export class Country extends record('Country', {
-  /** The code used by the host and in request paths. Not always an ISO 3166 code. */
+  /** The code in host messages and request paths. A two-letter ISO 3166 code, or "USA". */
   code: string,
   currency: nested(Currency),
-  /** If true, the cashback home shows its shortcuts as wide cards. */
+  /** If true, the cashback home page shows its shortcuts as wide cards. */
   horizontalShortcuts: boolean.default(false),
 }) {}
 
@@ -67,6 +67,6 @@ export const countryCodes = countries.map(({ code }) => code)
 /** Used until the host has returned the user's country. */
 export const defaultCountry = countryForCode('MX')
 
-/** Returns the table entry for a country, or the default entry. */
+/** Returns a country's entry in the table, or the default entry if the country has none. */
 export const countryConfigFor = <T>(table: Readonly<Record<string, T>> & { readonly default: T }, code: string): T =>
   (Object.hasOwn(table, code) ? table[code] : undefined) ?? table.default

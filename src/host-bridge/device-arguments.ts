@@ -29,7 +29,7 @@ export class ExternalUrl extends record('OpenUrlArgs.externalUrl', {
   openUrlType: literal('externalUrl').from('open_url_type'),
 }) {}
 
-/** `result` is a JSON text, such as `{"latitude":4.6,"longitude":-74.1}`. */
+/** `result` is a JSON string, such as `{"latitude":4.6,"longitude":-74.1}`. */
 export class LocationSuccess extends record('LocationResult', {
   result: string,
   locationResultType: literal('success'),

@@ -1,7 +1,7 @@
 import { del, delMany, get, getMany, keys, set } from 'idb-keyval'
 import { withTimeout } from './call-host'
 
-/** Stores files in IndexedDB, because a web page can't access the host's cache directory. Each key is a path in this directory. */
+/** Caches files on the device. They are stored in IndexedDB by path, because a web page can't access the file system. */
 export const files = {
   read: (path: string) => undefinedOnError(() => get<StoredFile>(path)),
   write: async (path: string, content: StoredFile['content'], note?: string) =>
@@ -27,7 +27,7 @@ interface StoredFile {
   readonly modifiedAt: number
 }
 
-/** Some WebViews and third-party iframes have no IndexedDB. Requests then fail or never finish, and this function returns undefined. */
+/** Returns undefined if the request fails or never finishes, because some WebViews and third-party iframes have no IndexedDB. */
 async function undefinedOnError<T>(request: () => Promise<T>): Promise<T | undefined> {
   try {
     return await withTimeout(3000, request())
@@ -36,5 +36,5 @@ async function undefinedOnError<T>(request: () => Promise<T>): Promise<T | undef
   }
 }
 
-// This call opens the database while the rest of the module loads, because the first request is slow.
+// Opens the database early, because the first request is slow.
 files.isEmpty()

@@ -33,11 +33,11 @@ export class TranslationsRequest extends record('TranslationsRequest', {
 class TranslationsReply extends record('TranslationsReply', { translations: dictionary(unknown) }) {}
 
 export class RealtimeRequest extends record('RealtimeRequest', {
-  /** The name of the event channel on which the host publishes the events of the topic. */
+  /** The event channel on which the host app publishes the topic's events. */
   channelName: string,
   path: string,
   jsonArgs: string.optional(),
-  /** The time in milliseconds after which the host closes the topic if no event arrives. */
+  /** In milliseconds. The host app ends the subscription if no event arrives within this time. */
   timeout: integer.optional(),
 }) {}
 

@@ -14,8 +14,8 @@ export const sendToHost = (messageId: string, params?: string | object) =>
   )
 
 /**
- * Requests data from the host. For example, "getArguments" returns the arguments of the flow that the host has opened. Rejects if the host
- * returns an error, no data, or data that doesn't match the schema, and after a timeout.
+ * Requests data from the host app: `askHost('getArguments', schema)` returns the arguments with which the host app has opened a page.
+ * Rejects if there is no valid reply.
  */
 export async function askHost<R extends Schema>(
   messageId: string,
@@ -34,20 +34,20 @@ export async function askHostOptional<R extends Schema>(messageId: string, schem
   return reply.result === undefined ? undefined : parseJson(schema, reply.result)
 }
 
-/** Leaves the module, and returns to the screen from which the host opened it. */
+/** Leaves the module. The host app then shows the previous native screen. */
 export const returnToHost = () => sendAndExit('goBack')
 export const navigateBackInHost = () => exitWith(() => callHost(hostCalls.navigateBack, undefined))
-/** Reports the result of a flow to the host, and then returns to the host's previous screen. Waits at most 2 seconds for a reply. */
+/** Sends a message to the host app, waits up to 2 seconds for the reply, and then leaves the module. */
 export const notifyAndNavigateBack = (messageId: string) =>
   exitWith(async () => {
     await Promise.race([sendToHost(messageId), delay(2000)])
     await callHost(hostCalls.navigateBack, undefined)
   })
-/** Leaves the module by sending a message that makes the host open another screen. */
+/** Leaves the module by sending a message that makes the host app open a native screen. */
 export const sendAndExit = (messageId: string, params?: string | object) =>
   exitWith(() => sendToHost(messageId, params))
 
-/** Leaves the module by calling `send`. Resolves after 0.7 to 3 seconds, when the host has covered the module with another screen. */
+/** Leaves the module by calling `send`. Resolves after 0.7 to 3 seconds, when a native screen covers the module. */
 const exitWith = (send: () => Promise<unknown>) =>
   exitToHost(() => Promise.allSettled([Promise.race([send(), delay(3000)]), delay(700)]))
 
@@ -60,14 +60,14 @@ export async function reportChannelIsReady() {
   )
 }
 
-/** Subscribes to messages of the host, and returns a function that unsubscribes. Earlier messages aren't delivered. */
+/** Subscribes to messages from the host app, and returns a function that unsubscribes. */
 export function onHostMessage(listener: (message: HostMessage) => void) {
   listeners.add(listener)
   return () => void listeners.delete(listener)
 }
 const listeners = new Set<(message: HostMessage) => void>()
 
-/** The ids of all messages that the host sends on its own, not as replies. */
+/** The ids of all messages that the host app can send to the module. */
 export const pushedMessageIds: readonly string[] = [
   'reloadSdui',
   'softToken',
@@ -90,7 +90,7 @@ class RouteRequest extends record('RouteRequest', {
   args: string.optional(),
 }) {}
 
-/** Handles the host's calls. Unknown methods are ignored, because newer hosts may have more of them. */
+/** Handles calls from the host app. Ignores unknown methods, because a newer version of the host app may have more. */
 export function handleHostCalls(openRoute: (request: RouteRequest) => void) {
   handleCalls('router', (method, argument) => {
     if (method === 'navigateToMethod') {

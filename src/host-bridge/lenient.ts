@@ -13,7 +13,7 @@ export const lenient = <T>({ codec, options }: Field<T, true>): Field<T, true> =
 
 export const lenientText = (key: string) => lenient(stringOrNumber.from(key).default(''))
 
-/** An array field that omits invalid items, and logs their errors. */
+/** Creates an array field that omits invalid items, and logs their errors. */
 export function lenientList<T>({ codec }: Field<T>): Field<readonly T[]> {
   const items = array(new Field<T | undefined>(withFallback(undefined, codec)))
   return new Field({ ...items.codec, parse: json => items.parse(json).filter(item => item !== undefined) })

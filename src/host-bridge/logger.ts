@@ -2,8 +2,8 @@ import { array, dictionary, formatValue, literal, record, string, stringifyJson 
 import { callChannel } from './connection'
 
 /**
- * Logs an error to the console and the host. An `Error` that has already been logged is ignored, so callers needn't know whether a function
- * logs its errors. `args` must not contain confidential values. For example, log the length of a text instead of the text.
+ * Logs an error to the console and the host app, but only once, even if several callers catch and log it. `args` must not contain
+ * confidential values: log the length of a text instead of the text.
  */
 export function logError(subject: string, error: unknown, args?: Readonly<Record<string, unknown>>) {
   if (error instanceof Error) {

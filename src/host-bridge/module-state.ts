@@ -2,11 +2,11 @@ import { createStore } from 'zustand/vanilla'
 import { expectUserReturn, recordActivity } from './user-returned'
 
 /**
- * Whether the user is in the module or on a screen of the host. After the user has left the module, a late response must not trigger a
- * payment or open a page.
+ * Whether the user is in the module or on a native screen of the host app. After the user has left the module, a late response must not
+ * trigger a payment or open a page.
  */
 export const moduleState = createStore<{
-  /** `leaving`: the host is about to show another screen. Until then, the module is still visible, but ignores user input. */
+  /** `leaving`: the host app is about to show a native screen. Until then, the module is still visible, but ignores taps. */
   readonly status: 'active' | 'leaving' | 'inactive'
   /** Counts how often the user has left the module since the page load. */
   readonly exitCount: number
@@ -14,27 +14,27 @@ export const moduleState = createStore<{
 
 export const isModuleActive = () => moduleState.getState().status === 'active'
 
-/** If this number changes during an async task, the user has left the module since the task started. */
+/** If this number changes during an async task, the user has left the module in the meantime. */
 export const getExitCount = () => moduleState.getState().exitCount
 
-/** Activates the module after the user has returned to it, because the host doesn't report this. */
+/** Activates the module. The host doesn't report that the user has returned, but a tap shows it. */
 export function handleUserInput() {
   if (moduleState.getState().status === 'inactive') moduleState.setState({ status: 'active' })
-  recordActivity('press')
+  recordActivity('input')
 }
 
-/** Unlike user input, this doesn't activate the module, because it stays visible for a moment after the user has left. */
+/** Checks whether the module is active, because it stays visible for a moment after the user has left. */
 export function handleVisibilityChange() {
-  if (document.visibilityState === 'visible' && isModuleActive()) recordActivity('view')
+  if (document.visibilityState === 'visible' && isModuleActive()) recordActivity('visible')
 }
 
 /** Called when the host opens a page in the module. */
 export function activateModule() {
   moduleState.setState({ status: 'active' })
-  recordActivity('view')
+  recordActivity('visible')
 }
 
-/** Leaves the module, unless the user has already left. `openHostScreen` resolves when the host has had time to cover the module. */
+/** Leaves the module, unless the user has already left. `openHostScreen` must resolve when a native screen covers the module. */
 export function exitToHost(openHostScreen: () => Promise<unknown>): Promise<unknown> {
   if (!isModuleActive()) return latestExit
   expectUserReturn()

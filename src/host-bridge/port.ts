@@ -1,4 +1,4 @@
-/** Exchanges JSON messages with the host. In Android, this is a web message listener, and in an iframe, a `MessagePort`. */
+/** Exchanges JSON messages with the host app. On Android, the WebView provides this object. In an iframe, it is a `MessagePort`. */
 export interface HostPort {
   postMessage(text: string): void
   onmessage: ((event: MessageEvent) => void) | null
@@ -6,7 +6,7 @@ export interface HostPort {
 
 declare global {
   interface Window {
-    /** Added by the host before the module's scripts run, and only if the page has an allowed origin. */
+    /** Added by the Android app before the module's scripts run. Undefined if the page's origin isn't allowed. */
     readonly payHost?: HostPort
   }
 }

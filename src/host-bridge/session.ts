@@ -3,7 +3,7 @@ import { type Country, defaultCountry } from './country'
 import { hostCalls } from './host-calls'
 import type { HostUser } from './host-user'
 
-/** Loaded from the host before the first screen is rendered. */
+/** The user and the country, which the host app returns before the first page opens. */
 export const appSession: { country: Country; user?: HostUser } = { country: defaultCountry }
 
 /** Rejects if no user is signed in. After the user has signed in, the host reloads the module. */
@@ -13,5 +13,5 @@ export async function startSession() {
 }
 
 export const currentUser = () => callHost(hostCalls.user, undefined)
-/** Asks the host each time. If the call fails, returns the country that was loaded at startup. */
+/** Asks the host app each time. If the call fails, returns the country that was loaded at startup. */
 export const currentCountry = () => callHost(hostCalls.currentCountry, undefined).catch(() => appSession.country)

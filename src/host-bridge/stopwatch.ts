@@ -1,6 +1,6 @@
 /**
- * Returns a function that returns the milliseconds since this call. They are measured with two clocks, and the larger result counts:
- * `performance.now()` may pause during device sleep, and `Date.now()` changes when the user sets the clock.
+ * Starts a stopwatch, and returns a function that returns the elapsed milliseconds. Two clocks are compared, because `performance.now()`
+ * may pause during device sleep, and `Date.now()` changes when the user sets the clock.
  */
 export function stopwatch(): () => number {
   const [startDate, startTime] = [Date.now(), performance.now()]

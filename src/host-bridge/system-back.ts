@@ -13,7 +13,7 @@ export function addBackHandler(handler: () => void): () => void {
   }
 }
 
-/** Calls the latest handler. Returns false if there is none. */
+/** Calls the handler that was added last. Returns false if there is none. */
 export function handleSystemBack(): boolean {
   handleUserInput()
   const latest = handlers.at(-1)

@@ -1,5 +1,5 @@
 import { callHost } from './call-host'
 import { hostCalls } from './host-calls'
 
-/** Returns the configuration of an experiment or feature flag as text. The host manages both. */
+/** Asks the host app for the configuration of a feature flag or an experiment. */
 export const treatmentConfig = (treatment: string) => callHost(hostCalls.treatmentConfig, treatment)

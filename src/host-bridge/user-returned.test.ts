@@ -5,7 +5,7 @@ const listener = vi.fn()
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date(2026, 4, 4, 12) })
-  recordActivity('view')
+  recordActivity('visible')
   const unsubscribe = userReturned.subscribe(listener)
   return () => {
     unsubscribe()
@@ -15,15 +15,15 @@ beforeEach(() => {
 afterEach(() => void vi.useRealTimers())
 
 test.each([
-  ['once if the user presses several times', 3000, ['press', 'press', 'press'], 1],
-  ['once if the module becomes visible and the user then presses something', 3000, ['view', 'press'], 1],
+  ['once if the user taps several times', 3000, ['input', 'input', 'input'], 1],
+  ['once if the module becomes visible and the user then taps', 3000, ['visible', 'input'], 1],
   [
-    'again if the module becomes visible after a press, which may have happened before the host covered the module',
+    'again if the module becomes visible after a tap, which may have happened before the host covered the module',
     3000,
-    ['press', 'view', 'view'],
+    ['input', 'visible', 'visible'],
     2,
   ],
-  ['only when the module becomes visible if the user presses something within 2.5 seconds', 1000, ['press', 'view'], 1],
+  ['only when the module becomes visible if the user taps within 2.5 seconds', 1000, ['input', 'visible'], 1],
 ] as const)('after the user was sent to the host, userReturned emits %s', (_, duration, activities, times) => {
   expectUserReturn()
   vi.advanceTimersByTime(duration)
@@ -39,16 +39,16 @@ test.each([
 ])('%s without activity', (_, now, times, passed = 0) => {
   vi.advanceTimersByTime(passed)
   vi.setSystemTime(now)
-  recordActivity('press')
-  recordActivity('view')
+  recordActivity('input')
+  recordActivity('visible')
   expect(listener).toHaveBeenCalledTimes(times)
 })
 
 test('emits at the first activity of a new day, even if the user was never inactive', () => {
   vi.setSystemTime(new Date(2026, 4, 4, 23, 58))
-  recordActivity('press')
+  recordActivity('input')
   listener.mockClear()
   vi.setSystemTime(new Date(2026, 4, 5, 0, 2))
-  recordActivity('press')
+  recordActivity('input')
   expect(listener).toHaveBeenCalledTimes(1)
 })

@@ -1,8 +1,8 @@
 import { stopwatch } from './stopwatch'
 
 /**
- * Emits when the data on the screen may be outdated: when the user returns from a screen of the host, after ten minutes without activity,
- * and on a new day. Pages whose route lists it in `refetchOn` then refetch their data.
+ * Emits when the user returns from a native screen of the host app, after ten minutes without activity, and on a new day. Pages that list
+ * this event in `refetchOn` then refetch their data.
  */
 export const userReturned = {
   subscribe(listener: () => void) {
@@ -12,18 +12,18 @@ export const userReturned = {
 }
 const listeners = new Set<() => void>()
 
-/** Set from the moment when the host covers the module until the module becomes visible again. */
+/** Set while a native screen of the host app covers the module. */
 let absence: { readonly duration: () => number; hasEmitted: boolean } | undefined
 
-/** Called when the host is about to cover the module with a screen on which the user may change data. */
+/** Called before the host app shows a native screen on which the user may change data. */
 export function expectUserReturn() {
   absence = { duration: stopwatch(), hasEmitted: false }
 }
 
 let lastActivity = { day: new Date().toDateString(), age: stopwatch() }
 
-/** `view`: the module has become visible. `press`: the user has pressed something. */
-type Activity = 'view' | 'press'
+/** The module has become visible, or the user has tapped or typed. */
+type Activity = 'visible' | 'input'
 
 export function recordActivity(type: Activity) {
   const day = new Date().toDateString()
@@ -33,18 +33,18 @@ export function recordActivity(type: Activity) {
 }
 const maxIdleTime = 10 * 60_000
 
-/** True if the activity shows that the user has returned from a screen of the host. */
+/** True if the activity shows that the user has returned from a native screen. */
 function endsAbsence(type: Activity) {
   if (!absence) return false
-  if (type === 'view') {
+  if (type === 'visible') {
     absence = undefined
     return true
   }
-  // Some hosts cover the module without hiding its document. No `view` follows then, but a press shows that the user is back.
+  // Some hosts cover the module without hiding the document. Then only a tap shows that the user is back.
   if (absence.hasEmitted || absence.duration() < minAbsence) return false
-  // The absence still ends with the next `view`, because the press may have happened before a slow host covered the module.
+  // Keeps `absence`, because a slow host may cover the module only after this tap.
   absence.hasEmitted = true
   return true
 }
-/** In milliseconds. Earlier presses don't count, because the user can't have changed data in the host so fast. */
+/** In milliseconds. Earlier taps don't count as a return, because the user can't have changed data so fast. */
 const minAbsence = 2500

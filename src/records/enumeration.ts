@@ -1,7 +1,7 @@
 import { ValidationError } from './validation-error'
 
 /**
- * Declares an enumeration: its members, which are string literals in code, and the value of each member in JSON.
+ * Declares an enumeration, whose members can have other names in JSON than in code.
  *
  *     export const RequestApi = enumeration('RequestApi', { zeltoPay: 'zeltoPay', cardStatementMx: 'cardStatementsMx' })
  *     export type RequestApi = EnumMember<typeof RequestApi>
@@ -14,7 +14,7 @@ export function enumeration<Member extends string>(
   const jsonByMember = new Map<Member, string>(
     Array.isArray(members) ? members.map(member => [member, member]) : (Object.entries(members) as [Member, string][]),
   )
-  // Reversed, because a `Map` keeps the last entry of a key: if several members have the same JSON value, `parse` returns the first one.
+  // Reversed, so that `parse` returns the first member if several members have the same JSON value.
   const memberByJson = new Map([...jsonByMember].reverse().map(([member, json]) => [json, member]))
   const jsonValues = [...jsonByMember.values()]
 
@@ -45,12 +45,12 @@ export interface Enumeration<Member extends string> {
   /** Returns the member with this JSON value, or undefined if there is none. */
   find(json: string): Member | undefined
   serialize(member: Member): string
-  /** Returns the text for logs, such as "RequestApi.zeltoPay". */
+  /** Returns a text for logs, such as "RequestApi.zeltoPay". */
   format(member: Member): string
   parse(json: unknown): Member
   /**
-   * Returns an enumeration that parses unknown values as the given member. Otherwise, a new value in the backend would make the whole
-   * response invalid. A record with such a field still serializes the original value.
+   * Returns the same enumeration, but parses unknown values as the given member, because the backend may add new values. A record still
+   * serializes the original value.
    */
   fallback(member: Member): Enumeration<Member>
 }

@@ -30,7 +30,7 @@ const isPlainObject = (value: object): value is Record<string, unknown> => {
   return prototype === Object.prototype || prototype === null
 }
 
-/** Returns the same string for equal values, and different strings for all others. TanStack Query uses it as its `queryKeyHashFn`. */
+/** Returns a string that is the same for equal values, and different for all others. Used as `queryKeyHashFn` of TanStack Query. */
 export function hashKey(value: unknown): string {
   if (typeof value === 'number' || typeof value === 'bigint') return String(value) // so that 0 and -0 have the same key
   if (typeof value === 'function') return identityOf(value)

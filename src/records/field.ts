@@ -1,7 +1,7 @@
 import type { Enumeration } from './enumeration'
 import { addToPath, ValidationError } from './validation-error'
 
-/** A field of a record: how its value is parsed, its key in JSON, and its default value. */
+/** Describes a field of a record: its type, its key in JSON, and its default value. */
 export class Field<T, Omittable extends boolean = false> {
   constructor(
     readonly codec: Codec<unknown>,
@@ -12,12 +12,12 @@ export class Field<T, Omittable extends boolean = false> {
   declare readonly type: T
   declare readonly input: Omittable extends true ? 'omittable' : 'required'
 
-  /** Parses a value that isn't part of a record, such as a response that is an array. */
+  /** Parses a standalone value, such as a response that is an array. */
   parse(json: unknown): T {
     return this.codec.parse(json) as T // the codec of a `Field<T>` returns a T
   }
 
-  /** Sets the field's key in JSON, if it differs from the name in code. */
+  /** Sets the field's key in JSON, if it differs from the property name. */
   from(key: string): Field<T, Omittable> {
     return new Field(this.codec, { ...this.options, key })
   }
@@ -36,7 +36,7 @@ export class Field<T, Omittable extends boolean = false> {
     return new Field(this.codec, { ...this.options, comparison: 'reference' })
   }
 
-  /** Sets the field's name in the result of the record's `toString`, if it differs from the name in code. */
+  /** Sets the field's name in `toString()`, if it differs from the property name. */
   label(label: string): Field<T, Omittable> {
     return new Field(this.codec, { ...this.options, label })
   }
@@ -72,18 +72,18 @@ export interface Codec<T> {
   /** Needed only if `JSON.stringify` doesn't handle the value correctly. */
   serialize?(value: T): unknown
   format?(value: T): string
-  /** Returns the error message for a missing value, if the default message isn't sufficient. */
+  /** Returns an error message that replaces the default one for a missing value. */
   missingMessage?(): string
   /** True if the value is a valid result of `parse`. */
   is(value: unknown): boolean
-  /** True if `parse` can't represent this value exactly. The record then also stores the original JSON value, and serializes that one. */
+  /** True if `parse` doesn't preserve this value exactly. The record then also stores the original value, and serializes that one. */
   isLossy?(json: unknown): boolean
 }
 
-/** Parses a JSON value. Schemas are record classes, unions and fields. */
+/** Parses JSON. Record classes, unions and fields are schemas. */
 export interface Schema {
   parse(json: unknown): unknown
-  /** Needed only if the parsed value has no `toJSON` method that does the same. */
+  /** Needed only if `JSON.stringify` doesn't handle the parsed value correctly. */
   serialize?(value: never): unknown
   readonly variants?: Readonly<Record<string, Schema>>
 }
@@ -120,13 +120,13 @@ export const stringOrNumber = fieldOf<string>({
 })
 export const boolean = fieldOf(primitive<boolean>('a boolean', json => typeof json === 'boolean'))
 
-/** An id. If it is too long for an exact JavaScript number, it becomes a bigint. */
+/** An integer that is an id. Ids that are too large for a JavaScript number become bigints. */
 export const numericId = fieldOf(
   primitive<NumericId>('an integer', json => typeof json === 'bigint' || Number.isInteger(json)),
 )
 export type NumericId = number | bigint
 
-/** Rounds a bigint to the nearest number, because the value is used in calculations. The record still serializes all digits. */
+/** Parses a bigint as a rounded number, because calculations need numbers. The record still serializes all digits. */
 const roundBigInt = (codec: Codec<number>): Codec<number> => ({
   ...codec,
   parse: json => codec.parse(typeof json === 'bigint' ? Number(json) : json),
@@ -141,12 +141,12 @@ export function formatDecimal(value: number) {
   return Number.isInteger(value) ? value.toFixed(1) : String(value)
 }
 
-/** Any JSON value. As in all fields of a record, null is parsed as undefined. Inside arrays and objects, null is preserved. */
+/** Any JSON value. Null becomes undefined, as in all fields, but is preserved inside arrays and objects. */
 export const unknown = fieldOf<unknown>({ expected: 'a value', parse: json => json, is: () => true })
 
 export const nested = <R extends Schema>(schema: R) => lazy<InferOutput<R>>(() => schema)
 
-/** Like `nested`, but for a schema that is declared later in the code, such as that of a record which contains itself. */
+/** Like `nested`, for a schema that refers to itself or is declared later in the file. */
 export const lazy = <T>(getSchema: () => Schema) =>
   fieldOf<T>({
     expected: 'an object',
@@ -164,11 +164,11 @@ export const lazy = <T>(getSchema: () => Schema) =>
     is: value => is(getSchema(), value),
   })
 
-/** The maximum depth of nested records: ten times that of any real page. Rendering much deeper ones would overflow React's call stack. */
+/** The maximum depth of nested records, ten times that of real pages. Rendering much deeper data would overflow the call stack. */
 const maxDepth = 128
 let depth = 0
 
-/** True if the value is one that the schema can return, such as an instance of the record class. */
+/** True if the value can be a result of `schema.parse`, such as an instance of the record class. */
 export function is(schema: Schema, value: unknown): boolean {
   if (typeof schema === 'function') return value instanceof schema
   if (schema instanceof Field) return schema.codec.is(value)
@@ -205,7 +205,7 @@ export function array<T>({ codec }: Field<T>) {
   })
 }
 
-/** An object with any keys, whose values all have the same type. */
+/** An object with any keys. All values have the same type. */
 export function dictionary<T>({ codec }: Field<T>) {
   return fieldOf<Readonly<Record<string, T>>>({
     expected: 'an object',
@@ -225,7 +225,7 @@ export function dictionary<T>({ codec }: Field<T>) {
   })
 }
 
-/** The tag of a variant in a union. `equals` ignores it, because the variants have different classes anyway. */
+/** The tag of a variant in a union. `equals` ignores it, because each variant has a class of its own. */
 export const literal = <const Tag extends string>(value: Tag) =>
   new Field<Tag, true>(string.codec, { omittable: true, fallback: value, comparison: 'none' })
 

@@ -1,7 +1,7 @@
 import type { InferOutput, Schema } from './field'
 import { ValidationError } from './validation-error'
 
-/** Parses a JSON text. Integers that are too large for an exact JavaScript number become bigints, so that ids stay correct. */
+/** Parses a JSON string. Integers that are too large for a JavaScript number become bigints, so that ids keep all digits. */
 export const parseJson = <R extends Schema>(schema: R, text: string) => schema.parse(decode(text)) as InferOutput<R>
 
 /** Serializes a value to JSON. Unlike `JSON.stringify`, it supports bigints and writes them as numbers. */
@@ -17,10 +17,10 @@ function decode(text: string): unknown {
   }
 }
 
-/** Matches JSON for which `JSON.parse` may be inexact. All other JSON is parsed without `decodeWithBigInts`, which is much slower. */
+/** Matches JSON with integers that `JSON.parse` may round. Only this JSON needs `decodeWithBigInts`, which is much slower. */
 const mayContainLongIntegers = /(?:^|[\s:,[])-?\d{16}/
 
-/** Long integers are first replaced by strings that begin with a null character, because `JSON.parse` would round them. */
+/** `JSON.parse` would round long integers, so they are first replaced with strings that begin with a null character. */
 const decodeWithBigInts = (json: string) =>
   JSON.parse(
     json.replace(stringsAndLongIntegers, match => (match.startsWith('"') ? match : `"\\u0000${match}"`)),

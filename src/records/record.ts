@@ -29,7 +29,7 @@ export function record<const F extends Fields>(recordName: string, declaration: 
     constructor(values?: Record<string, unknown> & WithOriginalJson) {
       super()
       const ownFields = asDictionary(this)
-      // Object spread copies the original JSON together with the fields, so that changed copies of a record have it, too.
+      // If `with` copies a parsed record, the copy keeps the original JSON.
       if (values?.[originalJson]) this[originalJson] = values[originalJson]
       for (const { name, field } of fields) ownFields[name] = values?.[name] ?? field.fallback
     }
@@ -37,14 +37,14 @@ export function record<const F extends Fields>(recordName: string, declaration: 
     // biome-ignore-start lint/complexity/noThisInStatic: `this` is the subclass on which `parse` is called
     static parse(json: unknown) {
       if (typeof json !== 'object' || json === null || Array.isArray(json))
-        throw new ValidationError('an object', json).in(recordName)
+        throw new ValidationError('an object', json).withParent(recordName)
       const source = json as Record<string, unknown> // checked above
       const parsed = fields.length > 12 ? copyTemplate(this) : new this()
       // biome-ignore-end lint/complexity/noThisInStatic: see above
       const parsedFields = asDictionary(parsed)
       let currentField = ''
       try {
-        // Loops over the JSON instead of the declared fields, because some records have dozens of fields, most of them absent.
+        // Loops over the JSON instead of the declared fields, because some records have dozens of fields that are mostly absent.
         for (const key in source) {
           const value = source[key]
           const entry = fieldByKey.get(key)
@@ -119,8 +119,8 @@ export abstract class AnyRecord {
 }
 
 /**
- * The key under which a record stores the original JSON of values that its parser can't represent exactly: unknown enumeration values, and
- * numbers with too many digits. `toJSON` returns the original value, unless the field has been changed since.
+ * Under this key, a record stores the original JSON of values that `parse` doesn't preserve: unknown enumeration values, and numbers with
+ * too many digits. `toJSON` returns the original value, unless the field has been changed since.
  */
 const originalJson = Symbol('original JSON')
 interface WithOriginalJson {
@@ -151,6 +151,6 @@ export interface RecordClass<F extends Fields> {
   new (...values: Exclude<keyof F, OmittableKeys<F>> extends never ? [Input<F>?] : [Input<F>]): AnyRecord & Values<F>
   readonly recordName: string
   readonly fields: readonly FieldEntry[]
-  /** Creates a record from parsed JSON. Throws a `ValidationError` with the path of the first invalid field. */
+  /** Creates a record from a JSON object. Throws a `ValidationError` with the path of the first invalid field. */
   parse<T>(this: new (...values: never[]) => T, json: unknown): T
 }

@@ -26,7 +26,7 @@ export function union<V extends Record<string, Variant>>(name: string, key: stri
 /** Thrown if the tag in the JSON matches no variant of the union. */
 export class JsonUnionError extends Error {
   override readonly name = 'JsonUnionError'
-  /** The message without the received tag, which may be confidential. */
+  /** The error message without the received tag, which may be confidential. */
   readonly loggableMessage: string
 
   constructor(

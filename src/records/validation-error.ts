@@ -1,10 +1,10 @@
 /** Thrown if JSON doesn't match its schema. The message begins with the path: `Pocket.tags: [1]: expected a string, received null`. */
 export class ValidationError extends Error {
   override readonly name = 'ValidationError'
-  /** The message without the received string, which may be confidential. */
+  /** The error message without the received value, which may be confidential. */
   readonly loggableMessage: string
 
-  /** The message says "expected …, received …", unless `problem` contains another text. */
+  /** `problem` replaces the default text of the message, "expected …, received …". */
   constructor(
     private readonly expected: string,
     private readonly received: unknown,
@@ -17,15 +17,15 @@ export class ValidationError extends Error {
     this.loggableMessage = describe(typeof received === 'string' ? 'the value ' : '')
   }
 
-  /** Returns the same error with the name of the enclosing record, field or array index in front of its path. */
-  in(parent: string) {
+  /** Returns a copy of the error whose path begins with `parent`: the name of a record or field, or an array index. */
+  withParent(parent: string) {
     return new ValidationError(this.expected, this.received, this.problem, [parent, ...this.path])
   }
 }
 
-/** Adds the enclosing record, field or array index to the path of a validation error. Other errors are returned unchanged. */
+/** Adds `parent` to the beginning of a validation error's path. Returns other errors unchanged. */
 export const addToPath = (parent: string, error: unknown) =>
-  error instanceof ValidationError ? error.in(parent) : error
+  error instanceof ValidationError ? error.withParent(parent) : error
 
 function typeName(value: unknown): string {
   if (Array.isArray(value)) return 'an array'

@@ -8,12 +8,12 @@ interface Props<T> {
   readonly query: Pick<UseQueryResult<T>, 'data' | 'isError' | 'isFetching' | 'refetch'>
   /** By default, `LoadingPage`. */
   readonly loading?: ReactNode
-  /** By default, an error page with a retry button. Return null for content that is optional. */
+  /** By default, an error page with a retry button. For optional content, return null. */
   readonly renderError?: (retry: PressHandler) => ReactNode
   readonly children: (data: T) => ReactNode
 }
 
-/** Renders the data of a query, or a loading or error view while there is none. */
+/** Renders the data of a query. While there is no data, renders a loading or error view. */
 export function AsyncView<T>({
   query: { data, isError, isFetching, refetch },
   loading,

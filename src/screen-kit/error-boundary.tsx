@@ -2,10 +2,10 @@ import { Component, type ReactNode } from 'react'
 import { logError } from '../host-bridge/logger'
 
 interface Props {
-  /** Identifies the content in the log. */
+  /** The name of the content in the log. */
   readonly name: string
   readonly fallback: (retry: () => void) => ReactNode
-  /** After an error, the children render again when this value changes. */
+  /** If this value changes after an error, the children render again. */
   readonly resetKey?: unknown
   readonly children: ReactNode
 }

@@ -13,11 +13,11 @@ interface PageErrorViewProps {
   readonly imageKey?: string
   /** If the page shows a failed mutation, its error message becomes the subtitle. */
   readonly mutation?: FailedMutation
-  /** Without this callback, there is only an exit button. */
+  /** Called by the retry button. Without this callback, there is only an exit button. */
   readonly retry?: PressHandler
 }
 
-/** Replaces the content of a page that can't be shown. The exit button runs the page's `error` exit. */
+/** Shown instead of a page that can't be loaded. The exit button leaves the page with the `error` exit of its route. */
 export function PageErrorView(props: PageErrorViewProps) {
   const { exit } = usePage()
   return <ErrorView {...props} exit={() => exit('error')} />

@@ -10,7 +10,7 @@ export interface ErrorTexts {
   readonly retry: string
 }
 
-/** Replaces a section of a page that can't be loaded. */
+/** Shown instead of a section that can't be loaded, while the rest of the page is visible. */
 export function InlineErrorMessage({
   texts,
   retry,

@@ -11,10 +11,10 @@ interface Props {
   /** Shown next to the title. The title then scrolls with the page instead of shrinking into the toolbar. */
   readonly image?: ReactNode
   /** Shown between the title and the amount. */
-  readonly facts?: ReactNode
+  readonly details?: ReactNode
   readonly amountLabel: string
   readonly rule: AmountInputRule
-  /** The text in the input, such as "$1,234.5". The parent component stores it. */
+  /** The value of the controlled input, such as "$1,234.5". */
   readonly text: string
   readonly onChange: (text: string) => void
   /** Shown below the amount, and scrolls with the page. */
@@ -26,7 +26,16 @@ interface Props {
 }
 
 /** A screen in which the user enters an amount of money. */
-export function OpenAmountScreen({ title, description, image, facts, amountLabel, children, note, ...amount }: Props) {
+export function OpenAmountScreen({
+  title,
+  description,
+  image,
+  details,
+  amountLabel,
+  children,
+  note,
+  ...amount
+}: Props) {
   const { rule, text, onChange, continueLabel, onContinue } = amount
   const entry = { rule, text, currency: useCountry().currency }
 
@@ -43,7 +52,7 @@ export function OpenAmountScreen({ title, description, image, facts, amountLabel
         </>
       }
     >
-      {facts && <div className={styles.facts}>{facts}</div>}
+      {details && <div className={styles.details}>{details}</div>}
       <AmountEditField {...entry} autoFocus label={amountLabel} onChange={onChange} />
       {children}
     </Screen>

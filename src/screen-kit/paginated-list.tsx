@@ -7,7 +7,7 @@ import type { PaginatedQueryResult } from './use-paginated-query'
 
 interface Props<Item> {
   readonly query: PaginatedQueryResult<unknown, Item>
-  /** Pass the same function in each render, so that existing items don't re-render when more are loaded. */
+  /** Pass the same function in each render. Otherwise, all items re-render when more are loaded. */
   readonly renderItem: (item: Item) => ReactNode
   /** By default, the item's index, because new items are only added at the end. */
   readonly keyExtractor?: (item: Item, index: number) => Key
@@ -19,7 +19,7 @@ interface Props<Item> {
   readonly empty?: ReactNode
   /** Shown below the items while the next page loads. By default, a progress ring. */
   readonly loadingMore?: ReactNode
-  /** Shown below the items if there are more pages. For lists that don't load them by scrolling. */
+  /** Shown below the items if there are more pages. For lists that don't load more when the user scrolls. */
   readonly loadMoreButton?: ReactNode
   readonly afterLastItem?: ReactNode
   /** Styles the `<ul>`, for example as a grid. */
@@ -53,18 +53,18 @@ export function PaginatedList<Item>({
         ))}
       </ul>
       {query.status === 'loadingMore' && !query.isRetrying && loadingMore}
-      {/* Stays visible during a retry, because scrolling to the end also starts one, and the list would jump. */}
+      {/* Stays visible during a retry. Scrolling to the end also starts a retry, and the list would otherwise jump. */}
       {(query.status === 'failedMore' || query.isRetrying) && (
         <InlineErrorMessage texts={errorTexts} retry={query.loadMore} retrying={query.isRetrying} />
       )}
-      {query.status === 'loaded' && (query.isLast ? afterLastItem : loadMoreButton)}
+      {query.status === 'loaded' && (query.isComplete ? afterLastItem : loadMoreButton)}
     </>
   )
 }
 
 /**
- * Returns the items with unique React keys. If new items were added to the start of the list while the user was scrolling, the next page
- * repeats some items, which are removed here. Different items can have the same key, such as a payment and its fee, and are all preserved.
+ * Returns the items by unique React keys. If the backend has added new items at the start of the list, the next page repeats earlier items,
+ * which are removed here. Different items with the same key, such as a payment and its fee, are all preserved.
  */
 function itemsByKey<Item>(items: readonly Item[], keyExtractor: (item: Item, index: number) => Key) {
   const result = new Map<Key, Item>()

@@ -2,7 +2,7 @@ import { type DefaultOptions, notifyManager, QueryCache, QueryClient } from '@ta
 import { logError } from '../host-bridge/logger'
 import { equals, hashKey } from '../records'
 
-/** Data is only refetched after an explicit invalidation. The host handles the network, and the user starts retries. */
+/** Queries only refetch after an explicit invalidation, and never retry automatically: error views have a retry button. */
 const defaultOptions: DefaultOptions = {
   queries: {
     networkMode: 'always',
@@ -18,15 +18,15 @@ const defaultOptions: DefaultOptions = {
   },
 }
 
-// Renders new data immediately. By default, TanStack Query waits for a timeout of 0 ms, which is late on a busy device.
+// Components re-render as soon as data arrives. By default, TanStack Query uses `setTimeout`, which is late on a busy device.
 notifyManager.setScheduler(queueMicrotask)
 
-/** Failed queries are logged without their key, which may contain confidential values. */
+/** Creates a query client that logs failed queries. The log doesn't contain query keys, because they may be confidential. */
 export const createQueryClient = () =>
   new QueryClient({
     defaultOptions,
     queryCache: new QueryCache({ onError: error => logError('Query', error) }),
   })
 
-/** For data that several pages share. Each page also has its own client. */
+/** Caches data that several pages share. All other data is in the query client of its page. */
 export const sharedQueryClient = createQueryClient()

@@ -3,13 +3,13 @@ import { type BackendRequest, requestKey, send } from '../host-bridge/backend-re
 import type { Page } from './navigation/page'
 
 interface Options {
-  /** While false, no request is sent. */
+  /** If false, no request is sent. True by default. */
   readonly enabled?: boolean
-  /** If true, a failed request is sent again when another component with this query mounts. */
+  /** If true, a failed request is sent again when a component with this query mounts. False by default. */
   readonly retryOnMount?: boolean
 }
 
-/** Loads data from the backend. All components of a page share the response. */
+/** Loads data from the backend. Components of a page that use an equal request share one response. */
 export const useBackendQuery = <T>(request: BackendRequest<T>, options?: Options) =>
   useQuery({ ...backendQuery(request), ...options })
 
@@ -18,6 +18,6 @@ export const backendQuery = <T>(request: BackendRequest<T>) => ({
   queryFn: () => send(request),
 })
 
-/** Retries all failed queries of a page, for error views that cover several queries. */
+/** Retries all failed queries of a page. Used if one error view represents several queries. */
 export const retryFailedQueries = ({ queryClient }: Page) =>
   queryClient.resetQueries({ predicate: ({ state }) => state.status === 'error' })

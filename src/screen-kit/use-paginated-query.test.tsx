@@ -11,11 +11,11 @@ const fetch = vi.fn(async () => ({ content: [], last: false }))
 const queryClient = createQueryClient()
 
 function EmptyList() {
-  const query = usePaginatedQuery(paginatedRequest({ key: ['rows'], firstPage: 1, fetch }), queryClient)
+  const query = usePaginatedQuery(paginatedRequest({ key: ['rows'], firstPageNumber: 1, fetch }), queryClient)
   return <Screen title="Movimientos" onEndReached={query.onEndReached} />
 }
 
-test('doesn’t load more after an empty page until the user scrolls, even if it isn’t the last one', async () => {
+test('doesn’t load the page after an empty page until the user scrolls', async () => {
   await showOnPage(<EmptyList />)
   await expect.poll(() => fetch.mock.calls.length).toBe(1)
   await delay(300)
@@ -29,7 +29,7 @@ const [payment, fee, earlier] = [
 ]
 const movements = paginatedRequest({
   key: ['movements'],
-  firstPage: 1,
+  firstPageNumber: 1,
   fetch: async page => ({
     content: page === 1 ? [payment, fee] : [{ ...payment }, { ...fee }, earlier],
     last: page === 2,

@@ -6,60 +6,61 @@ import {
   useQueryClient,
 } from '@tanstack/react-query'
 
-/** Describes how to load a list of the backend page by page. */
+/** Describes how to load a list from the backend page by page. */
 export interface PaginatedRequest<Page, Item> {
-  /** The query key in the cache. */
+  /** The query key of the list in the cache. */
   readonly key: readonly unknown[]
-  /** The number of the first page: 0 or 1, depending on the backend. */
-  readonly firstPage: number
+  /** 0 or 1, depending on the backend. */
+  readonly firstPageNumber: number
   /** The first page, if another request has already loaded it. */
-  readonly first?: Page
-  readonly fetch: (page: number) => Promise<Page>
+  readonly initialPage?: Page
+  readonly fetch: (pageNumber: number) => Promise<Page>
   readonly items: (page: Page) => readonly Item[]
-  readonly isLast: (page: Page, number: number) => boolean
+  readonly isLastPage: (page: Page, pageNumber: number) => boolean
 }
 
-/** Creates a request for the usual response format: `content` contains the items, and `last` is true on the last page. */
+/** Creates a request for lists in the backend's usual format: `content` contains the items, and `last` is true on the last page. */
 export const paginatedRequest = <Page extends { readonly content: readonly unknown[]; readonly last: boolean }>(
-  request: Pick<PaginatedRequest<Page, unknown>, 'key' | 'firstPage' | 'fetch'>,
+  request: Pick<PaginatedRequest<Page, unknown>, 'key' | 'firstPageNumber' | 'fetch'>,
 ): PaginatedRequest<Page, Page['content'][number]> => ({
   ...request,
   items: page => page.content,
-  isLast: page => page.last,
+  isLastPage: page => page.last,
 })
 
-/** Fetches page after page without the cache, and returns the first item that fulfills the condition. */
+/** Fetches page after page until an item matches the predicate, and returns this item. Doesn't use the cache. */
 export async function findInPages<Page, Item>(
-  { firstPage, fetch, items, isLast }: PaginatedRequest<Page, Item>,
+  { firstPageNumber, fetch, items, isLastPage }: PaginatedRequest<Page, Item>,
   predicate: (item: Item) => boolean,
 ): Promise<Item | undefined> {
-  for (let number = firstPage; ; number++) {
-    const page = await fetch(number)
+  for (let pageNumber = firstPageNumber; ; pageNumber++) {
+    const page = await fetch(pageNumber)
     const found = items(page).find(predicate)
     // Some backends don't mark the last page, so an empty page also ends the search.
-    if (found || isLast(page, number) || items(page).length === 0) return found
+    if (found || isLastPage(page, pageNumber) || items(page).length === 0) return found
   }
 }
 
 export interface PaginatedQueryResult<Page, Item> {
-  /** The items of all loaded pages. They are preserved when a later page fails. */
+  /** The items of all loaded pages. They stay available if a later page fails. */
   readonly items: readonly Item[]
   /** The first page, whose response may also contain the total number of items. */
-  readonly first: Page | undefined
-  /** `failed` and `loading` are for the first page, `failedMore` and `loadingMore` for later ones. */
+  readonly firstPage: Page | undefined
+  /** `loading` and `failed` refer to the first page, `loadingMore` and `failedMore` to a later one. */
   readonly status: 'loading' | 'loaded' | 'loadingMore' | 'failed' | 'failedMore'
   /** True while a later page loads again after a failure. */
   readonly isRetrying: boolean
-  readonly isLast: boolean
+  /** True if the last page has loaded. */
+  readonly isComplete: boolean
   /** Loads the next page, or retries the one that has failed. */
   loadMore(): void
-  /** Loads the next page. Pass this function to `Screen`. A failed page is retried only if the user has scrolled to the end again. */
+  /** Loads the next page. Pass this function to `Screen`. If the page has failed, it is only retried after the user has scrolled again. */
   onEndReached(byScrolling: boolean): void
   /** Discards all pages and loads the first one again. */
   reset(): Promise<void>
 }
 
-/** Loads a list page by page. The status is `loading` as long as the request is undefined. */
+/** Loads a list page by page. While the request is undefined, nothing is requested, and the status is `loading`. */
 export function usePaginatedQuery<Page, Item>(
   request: PaginatedRequest<Page, Item> | undefined,
   client?: QueryClient,
@@ -69,31 +70,32 @@ export function usePaginatedQuery<Page, Item>(
   const query = useInfiniteQuery(
     {
       queryKey,
-      initialPageParam: request?.firstPage ?? 0,
-      initialData: request?.first && { pages: [request.first], pageParams: [request.firstPage] },
+      initialPageParam: request?.firstPageNumber ?? 0,
+      initialData: request?.initialPage && { pages: [request.initialPage], pageParams: [request.firstPageNumber] },
       queryFn: request ? ({ pageParam }) => request.fetch(pageParam) : skipToken,
-      getNextPageParam: (page: Page, _, number: number) => (request?.isLast(page, number) ? undefined : number + 1),
+      getNextPageParam: (page: Page, _, pageNumber: number) =>
+        request?.isLastPage(page, pageNumber) ? undefined : pageNumber + 1,
     },
     queryClient,
   )
   const pages = query.data?.pages
 
   const loadMore = () => {
-    // `cancelRefetch: false` prevents that a double tap requests the same page twice.
+    // Without `cancelRefetch: false`, a double tap would request the same page twice.
     if (query.hasNextPage) query.fetchNextPage({ cancelRefetch: false })
   }
   return {
     items: (request && pages?.flatMap(request.items)) ?? [],
-    first: pages?.[0],
+    firstPage: pages?.[0],
     status: statusOf(query),
     isRetrying: query.isFetchingNextPage && query.isFetchNextPageError,
-    isLast: pages !== undefined && !query.hasNextPage,
+    isComplete: pages !== undefined && !query.hasNextPage,
     loadMore,
     onEndReached(byScrolling) {
-      // Reads the cache, because a page may have failed since the last render.
+      // Reads the cache instead of `query`, because a page may have failed since the last render.
       const state = queryClient.getQueryState<{ readonly pages: readonly Page[] }>(queryKey)
       if (state?.fetchStatus !== 'idle') return
-      // After an empty page, the end of the list is still visible, and it would load page after page without any scrolling.
+      // After an empty page, the end of the list is still visible. Without this check, the list would load page after page.
       const latestPage = state.data?.pages.at(-1)
       const hasNewItems = latestPage !== undefined && request?.items(latestPage).length !== 0
       if (byScrolling || (state.status === 'success' && hasNewItems)) loadMore()

@@ -2,8 +2,8 @@ import { useRef, useState } from 'react'
 import { usePage } from './navigation/use-page'
 
 /**
- * State of a search field. `search` contains the text 500 ms after the user has stopped typing. Its `number` changes with each search, so
- * that the same text can be searched again.
+ * Stores the text of a search field, and debounces the search by 500 ms. `search.number` increases with each search, so that the same text
+ * can be searched again.
  */
 export function useSearch() {
   const { page } = usePage()

@@ -1,4 +1,4 @@
-/** Returns a random UUID of version 4. `crypto.randomUUID` exists only in secure contexts. */
+/** Returns a random UUID (version 4). `crypto.randomUUID` only exists in secure contexts, so there is a fallback. */
 export const uuid = (): string => crypto.randomUUID?.() ?? randomUuid()
 
 function randomUuid() {

@@ -15,7 +15,7 @@ interface Props {
 
 /** A sheet with a message and a single button. */
 export function AlertSheet({ open, title, description, buttonLabel, onPress, onClose }: Props) {
-  // This cleanup also runs when another page covers the current one, so that the sheet is closed when the user returns.
+  // Closes the sheet when another page covers this one, so that the user doesn't return to an open sheet.
   const closeSheet = useEffectEvent(onClose)
   useEffect(() => () => closeSheet(), [])
 

@@ -25,5 +25,5 @@ export const voucherKeys = {
   downloadVoucher: 'download_voucher',
 }
 
-/** Separate from `voucherKeys`, because gift cards add more ids in between and the host app receives the ids in this order. */
+/** Separate from `voucherKeys`, because it must be the last id in the request to the host app. */
 export const voucherTotalKey = { totalAmount: 'transaction_total_amount' }

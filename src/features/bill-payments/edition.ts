@@ -15,14 +15,11 @@ import {
 } from './phone-recharges-copies'
 import { subscriptionsHomeCopies, subscriptionsHomeCopiesMx } from './subscriptions-copies'
 
-/**
- * Mexico has its own backend service, routes and texts for this feature, and all other countries share the generic edition. Screens pass
- * the generic copies to `useCopy` in both editions, because the texts of the current edition have the same names.
- */
+/** Mexico has its own backend service, routes and texts for bill payments. All other countries share the generic edition. */
 export interface Edition {
   readonly name: 'generic' | 'mexican'
   readonly api: RequestApi
-  /** The texts that each page loads before it opens. */
+  /** The texts that each page loads before it opens. Those for Mexico have the same names as the generic ones. */
   readonly copies: typeof genericCopies
   /** The maximum number of lines of a biller's name on the data entry page. Undefined means no limit. */
   readonly maxBillerLines: number | undefined

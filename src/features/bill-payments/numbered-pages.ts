@@ -1,22 +1,19 @@
 import { type BackendRequest, requestKey, send } from '../../host-bridge/backend-request'
 import type { PaginatedQueryResult, PaginatedRequest } from '../../screen-kit/use-paginated-query'
 
-/** A paginated request for endpoints whose first page is 1, and whose responses contain `totalPages`. */
+/** Creates a paginated request for an endpoint that numbers its pages from 1 to `totalPages`. */
 export const numberedPages = <Page extends { readonly totalPages: number }, Item>(
   request: (page: number) => BackendRequest<Page>,
   items: (page: Page) => readonly Item[],
 ): PaginatedRequest<Page, Item> => ({
   key: [requestKey(request(1))],
-  firstPage: 1,
+  firstPageNumber: 1,
   fetch: page => send(request(page)),
   items,
-  isLast: ({ totalPages }, number) => number >= totalPages,
+  isLastPage: ({ totalPages }, number) => number >= totalPages,
 })
 
-/**
- * Returns the `onEndReached` handler of a `Screen`, which loads the next page of a list. Scrolling doesn't retry a failed page, because the
- * list shows a retry button.
- */
+/** Returns the `onEndReached` handler of a `Screen`. It doesn't retry a failed page, because the list shows a retry button. */
 export const loadNextPage =
   ({ onEndReached }: PaginatedQueryResult<unknown, unknown>) =>
   () =>

@@ -125,7 +125,7 @@ export class PaymentRecordReference extends record('PaymentRecordReference', {
   type: string,
 }) {}
 
-/** An earlier payment. For a new payment, only `service` is set. */
+/** A payment to a biller. Before the user has paid, only `service` is set. */
 export class BillPaymentRecordModel extends record('BillPaymentRecordModel', {
   service: nested(BillServiceModel),
   amount: number.default(0),
@@ -136,7 +136,7 @@ export class BillPaymentRecordModel extends record('BillPaymentRecordModel', {
   categoryName: string.from('category_name').optional(),
 }) {}
 
-/** The types of data entry forms. The backend sends a type as a number: its position in this list, starting with 1. */
+/** The kinds of payment forms. The backend sends a kind as a number: its position in this list, starting with 1. */
 const interfaceKinds = [
   'billManualReference',
   'billManualScanReference',
@@ -161,7 +161,7 @@ export function serviceInterfaceKindFromId(id: number): ServiceInterfaceKind {
   return kind
 }
 
-/** Checks the form type of a biller or product. Returns false for unknown ids, which `serviceInterfaceKindFromId` rejects. */
+/** Checks whether an id from the backend stands for this kind of payment form. */
 export const isInterfaceKind = (id: number, kind: ServiceInterfaceKind) => interfaceKinds[id - 1] === kind
 
 /** Returns the first reference format of the biller that allows the length of the reference. */

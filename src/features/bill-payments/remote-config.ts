@@ -5,7 +5,7 @@ import { boolean, number, record, string } from '../../records'
 import { sharedQueryClient } from '../../screen-kit/query-client'
 import { type Edition, useEdition } from './edition'
 
-/** The host app's configuration of bill payments. */
+/** Configuration of bill payments, provided by the host app. */
 export class BillPaymentsRemoteConfig extends record('BillPaymentsRemoteConfig', {
   minValidAmount: number.from('min_valid_amount').default(100),
   maxValidAmount: number.from('max_valid_amount').default(200),
@@ -20,16 +20,16 @@ export class BillPaymentsRemoteConfig extends record('BillPaymentsRemoteConfig',
 
 const key = ['bill payments configuration']
 
-/** Called whenever a home page opens. The previous configuration is used until the host app has replied. */
+/** Called when a home page opens. Until the host app replies, pages use the previous configuration. */
 export function refetchRemoteConfig() {
   sharedQueryClient.removeQueries({ queryKey: key, predicate: ({ state }) => state.status === 'error' })
   void sharedQueryClient.invalidateQueries({ queryKey: key })
 }
 
-/** The host app's configuration. All pages of an edition share one request. */
+/** Loads the host app's configuration. All pages share one request. */
 export const useRemoteConfig = () => useQuery(remoteConfigQuery(useEdition().name), sharedQueryClient)
 
-/** Resolves when the configuration has loaded, but after one second at the latest. For pages whose layout depends on it. */
+/** Waits up to a second for the configuration, so that the layout of a page doesn't change after it has opened. */
 export const waitForRemoteConfig = (edition: Edition['name']) =>
   withTimeout(1000, sharedQueryClient.fetchQuery(remoteConfigQuery(edition))).catch(() => undefined)
 

@@ -37,7 +37,7 @@ export function useTopUpPackages(initial?: AdditionalServiceModel) {
   return {
     ...query,
     product,
-    /** Loads the packages of a product. If the product is already selected, only a failed request is repeated. */
+    /** Selects a product and loads its packages. Selecting the same product again only retries a failed request. */
     select(selected: AdditionalServiceModel) {
       if (selected.id !== product?.id || query.isError) setRequest({ product: selected, requestId: requestId + 1 })
     },

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react'
 
-/** Returns the current time. The component re-renders at the start of each hour, or later if the phone was asleep at that time. */
+/** Returns the current time, and re-renders the component when a new hour begins. */
 export function useNow(): Date {
   useSyncExternalStore(subscribeToClock, () => new Date().setMinutes(0, 0, 0))
   return new Date()

@@ -16,7 +16,7 @@ export function ConfirmationStatus({ status, summary }: Props) {
   const copy = useCopy(ResultSingleModuleCopies)
   const { page, exit } = usePage()
   const voucher = useScreenshotRef<HTMLElement>()
-  /** If two details have the same label, the last one is shown. */
+  /** The rows by label. If the backend sends a label twice, the last value is shown. */
   const details = new Map(summary?.detailBody?.container.map(({ key, value }) => [key, value]))
   const labels = useStatusLabels()
 

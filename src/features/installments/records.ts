@@ -111,7 +111,7 @@ export class InstallmentOption extends record('InstallmentOption', {
   detailTitle: string.from('detail_title').optional(),
 }) {}
 
-/** Further numbers of installments. Their cost is requested when the user selects one. */
+/** Other numbers of installments. Their cost is calculated when the user selects one. */
 class OtherInstallmentsChoice extends record('OtherInstallmentsChoice', {
   enabled: boolean.default(false),
   description: string.default(''),

@@ -6,8 +6,8 @@ import type { InstallmentOption, PurchaseToDiffer } from './records'
 import { simulation } from './requests'
 
 /**
- * The installment plans from which the user selects: the offered plans, and at most one simulated plan for another number of installments.
- * Each selection of another number requests a new simulation, because the cost may have changed.
+ * Returns the installment plans from which the user selects. For a number of installments that isn't offered, the backend simulates a plan.
+ * Each selection requests a new simulation, because the cost may have changed.
  */
 export function usePlans(purchases: readonly PurchaseToDiffer[], offered: readonly InstallmentOption[]) {
   const [simulationInput, setSimulationInput] = useState<{ readonly number: number; readonly requestId: string }>()

@@ -18,7 +18,7 @@ import { LoanErrorView } from './loan-error-view'
 import type { FrozenCardContent } from './records'
 import { frozenCardCheck } from './requests'
 
-/** Checks whether the user's card is frozen. If it isn't, the simulation opens immediately. Otherwise, the user can't get a loan. */
+/** Tells users with a frozen card that they can't get a loan. For all other users, the loan simulation opens immediately. */
 export default function FrozenCardCheckScreen() {
   const copy = useCopy(FrozenCardModuleCopies)
   const check = useBackendQuery(frozenCardCheck(useEdition()))

@@ -37,7 +37,7 @@ const pages = ({ copies, messages }: LoansEdition) => {
   } as const
 }
 
-/** Used as the back button of the simulation. Skips the previous page, which would immediately open the simulation again. */
+/** The simulation's back button skips the previous page, which would immediately open the simulation again. */
 const openFirstPage: Exit = page => page.open('personal_loans_mx/information', { clearStack: true, transition: 'left' })
 
 const mexicanPages = pages(mexican)

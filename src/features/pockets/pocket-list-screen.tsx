@@ -24,7 +24,7 @@ export default function PocketListScreen() {
   useTrackView(events.listViewed)
 
   if (pockets.status === 'loading') return <LoadingPage />
-  if (!pockets.first) return <PageErrorView texts={copy} retry={pockets.reset} />
+  if (!pockets.firstPage) return <PageErrorView texts={copy} retry={pockets.reset} />
 
   const createPocket = () => {
     trackListAction('CREATE_POCKET')
@@ -35,7 +35,7 @@ export default function PocketListScreen() {
     page.open('pockets/wall', { argument: pocket, transition: 'right' })
   }
 
-  const total = pockets.first.totalElements
+  const total = pockets.firstPage.totalElements
   return (
     <Screen
       title={copy.title}

@@ -18,7 +18,7 @@ interface MovementFilter {
 export const movements = (edition: Edition, { search, type = '' }: MovementFilter = {}) =>
   paginatedRequest({
     key: ['movements', search, type],
-    firstPage: 1,
+    firstPageNumber: 1,
     fetch: page => send(rewardsRequest(edition, movementsPath(page, search?.text ?? '', type), RewardsMovementsPage)),
   })
 

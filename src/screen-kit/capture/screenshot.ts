@@ -9,7 +9,7 @@ import { callHostWithAlert, showGenericError } from '../share'
 
 const screenshotLibrary = lazyModule(() => import('modern-screenshot'))
 
-/** Returns the ref for an element that the user can share or save as an image. Also preloads the library, which is needed even offline. */
+/** Returns a ref for the element of a screenshot. Preloads the screenshot library, so that a screenshot also works offline. */
 export function useScreenshotRef<T extends HTMLElement>() {
   useEffect(() => {
     screenshotLibrary.load().catch(() => undefined) // `takeScreenshot` tries again
@@ -17,7 +17,7 @@ export function useScreenshotRef<T extends HTMLElement>() {
   return useRef<T>(null)
 }
 
-/** Opens the host's share sheet with an image of the element, unless the user has left the page in the meantime. */
+/** Takes a screenshot of the element and opens the host app's share sheet, unless the user leaves the page before. */
 export async function shareScreenshot(
   element: HTMLElement | null,
   title: string,
@@ -31,7 +31,7 @@ export async function shareScreenshot(
   await callHostWithAlert(hostCalls.shareImage, new ShareImageArgs({ image, title }))
 }
 
-/** Saves an image of the element to the device's gallery. The host then shows `successMessage`. */
+/** Takes a screenshot of the element and saves it to the device's gallery. The host app then shows `successMessage`. */
 export async function saveScreenshot(element: HTMLElement | null, successMessage: string, onCaptured?: () => void) {
   const image = element && (await takeScreenshot(element))
   if (!image) return showGenericError()
@@ -43,19 +43,19 @@ export async function saveScreenshot(element: HTMLElement | null, successMessage
 }
 
 interface CaptureOptions {
-  /** Milliseconds before the capture, in which the changes after a press are rendered. */
-  readonly settling?: number
-  /** Image pixels per CSS pixel. By default, the device's own ratio. */
+  /** Milliseconds to wait before the capture, so that changes after a button press are rendered first. */
+  readonly renderDelay?: number
+  /** Image pixels per CSS pixel. By default, `devicePixelRatio`. */
   readonly scale?: number
 }
 
 /**
- * Returns an image of the element as a Base64 PNG, or undefined if it fails. Images that their server doesn't allow to be read are left
- * out. Fails if required content, marked with `data-missing`, hasn't loaded.
+ * Returns an image of the element as a Base64 PNG, or undefined if an error occurs. Images with `data-foreign` are omitted, because their
+ * server doesn't allow scripts to read them. Visible content with `data-missing` hasn't loaded, so it causes an error.
  */
 export async function takeScreenshot(
   element: HTMLElement,
-  { settling: renderDelay = 20, scale = window.devicePixelRatio }: CaptureOptions = {},
+  { renderDelay = 20, scale = window.devicePixelRatio }: CaptureOptions = {},
 ): Promise<string | undefined> {
   try {
     const { domToPng } = await screenshotLibrary.load()

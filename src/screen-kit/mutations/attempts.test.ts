@@ -21,48 +21,48 @@ function runningMutation() {
   }
 }
 
-test('a retry reuses the idempotency key, but a mutation with another input or after a success has a new key', () => {
+test('a retry reuses the idempotency key, but another input gets a new key, and so does an equal input after a success', () => {
   const attempts = new Attempts()
-  const reported = attempts.latestKey
-  const last = runningMutation()
+  const initialKey = attempts.latestKey
+  const retry = runningMutation()
   const fifty = attempts.keyFor(runningMutation(), { pocket: 'P', amount: 50 })
   const eighty = attempts.keyFor(runningMutation(), { pocket: 'P', amount: 80 })
-  expect(fifty).toBe(reported)
+  expect(fifty).toBe(initialKey)
   expect(eighty).not.toBe(fifty)
-  expect(attempts.keyFor(last, { pocket: 'P', amount: 50 })).toBe(fifty)
+  expect(attempts.keyFor(retry, { pocket: 'P', amount: 50 })).toBe(fifty)
   expect(attempts.latestKey).toBe(fifty)
-  last.succeed()
+  retry.succeed()
   expect([fifty, eighty]).not.toContain(attempts.keyFor(runningMutation(), { pocket: 'P', amount: 50 }))
   expect(attempts.keyFor(runningMutation(), { pocket: 'P', amount: 80 })).toBe(eighty)
 })
 
 test('a mutation uses the key that `nextKey` has returned for its input', () => {
   const attempts = new Attempts()
-  const reported = [attempts.nextKey(50), attempts.nextKey(80), attempts.keyFor(runningMutation(), 80)]
-  expect(new Set(reported)).toHaveLength(1)
-  const changed = attempts.nextKey(90)
-  expect(changed).not.toBe(reported[0])
-  expect(attempts.keyFor(runningMutation(), 90)).toBe(changed)
+  const keys = [attempts.nextKey(50), attempts.nextKey(80), attempts.keyFor(runningMutation(), 80)]
+  expect(new Set(keys)).toHaveLength(1)
+  const nextKey = attempts.nextKey(90)
+  expect(nextKey).not.toBe(keys[0])
+  expect(attempts.keyFor(runningMutation(), 90)).toBe(nextKey)
 })
 
-test('a new flow reuses the key of an unconfirmed mutation, until the backend accepts it or another mutation succeeds', () => {
-  const [lost, taken, other] = [runningMutation(), runningMutation(), runningMutation()]
-  const id = new Attempts().keyFor(lost, { balance: 100, amount: 50 })
-  expect(new Attempts().nextKey({ balance: 100, amount: 50 })).toBe(id) // it is still running
+test('a new flow reuses the key of an unconfirmed mutation, unless it can’t be retried or another mutation has succeeded', () => {
+  const [lost, accepted, other] = [runningMutation(), runningMutation(), runningMutation()]
+  const lostKey = new Attempts().keyFor(lost, { balance: 100, amount: 50 })
+  expect(new Attempts().nextKey({ balance: 100, amount: 50 })).toBe(lostKey) // the mutation is still running
   lost.lose(true)
-  expect(new Attempts().nextKey({ balance: 100, amount: 50 })).toBe(id)
-  expect(new Attempts().nextKey({ balance: 150, amount: 50 })).not.toBe(id)
+  expect(new Attempts().nextKey({ balance: 100, amount: 50 })).toBe(lostKey)
+  expect(new Attempts().nextKey({ balance: 150, amount: 50 })).not.toBe(lostKey)
 
-  const idTaken = new Attempts().keyFor(taken, { amount: 30 })
-  taken.lose(false)
-  expect(new Attempts().nextKey({ amount: 30 })).not.toBe(idTaken)
+  const acceptedKey = new Attempts().keyFor(accepted, { amount: 30 })
+  accepted.lose(false)
+  expect(new Attempts().nextKey({ amount: 30 })).not.toBe(acceptedKey)
 
   new Attempts().keyFor(other, { amount: -50 })
   other.succeed()
-  expect(new Attempts().nextKey({ balance: 100, amount: 50 })).not.toBe(id)
+  expect(new Attempts().nextKey({ balance: 100, amount: 50 })).not.toBe(lostKey)
 })
 
-test('a retry is unconfirmed if the first attempt may have succeeded, but not if it was rejected', () => {
+test('`isUnconfirmedRetry` is true if an earlier attempt may have succeeded, but not if it was rejected', () => {
   const attempts = new Attempts()
   const send = () => {
     const mutation = runningMutation()
@@ -79,7 +79,7 @@ test('a retry is unconfirmed if the first attempt may have succeeded, but not if
   expect(send().isUnconfirmedRetry).toBe(true)
 })
 
-test('reuses the key of a mutation that was running when the WebView was killed, but not an hour later', async () => {
+test('reuses the key of a mutation that was running when the WebView crashed, but not after an hour', async () => {
   const stored = new Map<string, string>()
   vi.stubGlobal('localStorage', { getItem: (key: string) => stored.get(key), setItem: stored.set.bind(stored) })
   onTestFinished(() => void vi.unstubAllGlobals())
@@ -87,16 +87,16 @@ test('reuses the key of a mutation that was running when the WebView was killed,
     class Draft extends record('Draft', { name: string }) {}
     return { amount: 70, draft: new Draft({ name: 'Viaje' }) }
   }
-  const id = new Attempts().keyFor(runningMutation(), input(records))
+  const key = new Attempts().keyFor(runningMutation(), input(records))
   vi.resetModules()
   const { Attempts: ReloadedAttempts } = await import('./attempts')
   const reloadedRecords = await import('../../records')
   reloadedRecords.hashKey(() => {}) // changes the keys that `hashKey` returns for later records
-  expect(new ReloadedAttempts().nextKey(input(reloadedRecords))).toBe(id)
+  expect(new ReloadedAttempts().nextKey(input(reloadedRecords))).toBe(key)
   onTestFinished(() => void vi.useRealTimers())
   const now = Date.now()
   for (const hour of [1, -1]) {
     vi.useFakeTimers({ now: now + 3_600_000 * hour })
-    expect(new ReloadedAttempts().nextKey(input(reloadedRecords))).not.toBe(id)
+    expect(new ReloadedAttempts().nextKey(input(reloadedRecords))).not.toBe(key)
   }
 })

@@ -15,11 +15,11 @@ import { unconfirmedKeys } from './unconfirmed-keys'
  */
 export class Attempts {
   count = 1
-  /** The idempotency key of the latest mutation. Before the first mutation, this is the key that it will use. */
+  /** The idempotency key of the latest mutation. Before the first mutation, this is the key that the first mutation will use. */
   latestKey = uuid()
   private readonly sent: { readonly input: unknown; readonly key: string; hasSucceeded?: true }[] = []
 
-  /** Returns the idempotency key for a mutation that is about to be sent. */
+  /** Returns the idempotency key for a mutation. Call this function immediately before the request is sent. */
   keyFor(mutation: Pick<Mutation<unknown>, 'onResult' | 'isUnconfirmedRetry'>, input: unknown): string {
     const key = this.nextKey(input)
     this.sent.push({ input, key })
@@ -29,15 +29,15 @@ export class Attempts {
       if (result.state !== 'unknown') unconfirmedKeys.delete(key)
       else if (!result.canRetry) unconfirmedKeys.add(key) // without the input, so that other flows don't reuse the key
       if (result.state !== 'succeeded') return
-      for (const each of this.sent) if (each.key === key) each.hasSucceeded = true
+      for (const attempt of this.sent) if (attempt.key === key) attempt.hasSucceeded = true
       this.count = 1
-      // The balance may later return to an earlier value. An equal input is then a new mutation, not a retry.
+      // After a success, an equal input is a new mutation, not a retry. For example, the balance may return to an earlier value.
       unconfirmedKeys.forgetInputs()
     })
     return key
   }
 
-  /** Returns the key that `keyFor` will return for this input. Analytics events contain the key before the mutation runs. */
+  /** Returns the key that `keyFor` will return for this input. Used for analytics events that are sent before the mutation. */
   nextKey(input: unknown): string {
     const reusedKey =
       this.sent.find(sent => !sent.hasSucceeded && equals(sent.input, input))?.key ?? unconfirmedKeys.findByInput(input)

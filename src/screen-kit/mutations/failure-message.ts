@@ -9,9 +9,9 @@ type Failure = Pick<FailedMutation, 'state' | 'error'>
 export const failureMessage = (failure: Failure, fallback: string) =>
   customFailureMessage(failure, errorMessage(failure.error, fallback))
 
-/** Like `failureMessage`, but for a rejected mutation, `rejectedMessage` replaces the backend's message. */
+/** Like `failureMessage`, but returns `rejectedMessage` instead of the backend's message if the mutation was rejected. */
 export function customFailureMessage({ state, error }: Failure, rejectedMessage: string): string {
   if (state === 'rejected') return rejectedMessage
-  const backendMessage = errorMessage(error, '').replace(/(?<![.\s])[.\s]+$/, '')
+  const backendMessage = errorMessage(error, '').replace(/(?<![.\s])[.\s]+$/, '') // without the final period
   return [backendMessage, getCopy(MutationCopies, 'unknown')].filter(text => text !== '').join('. ')
 }

@@ -28,8 +28,8 @@ export const mutationStorage = {
   },
 }
 
-/** Identifies a mutation by its user and its input. Unlike the result of `hashKey`, the returned key is stable across page loads. */
+/** Returns a string that is equal for equal inputs of the same user. Unlike the result of `hashKey`, it is stable across page loads. */
 export const inputKey = (input: unknown) => stringifyJson([appSession.user?.id, input])
 
-/** True if `createdAt` is at most `lifetime` milliseconds ago. It can be in the future, because the user may have set back the clock. */
+/** True if `createdAt` is at most `lifetime` milliseconds ago. It may also be in the future, if the user has set back the clock. */
 export const isFresh = (createdAt: number, lifetime: number) => Math.abs(Date.now() - createdAt) <= lifetime

@@ -18,14 +18,15 @@ import { unconfirmedKeys } from './unconfirmed-keys'
 
 /*
  * A mutation is a request that changes data, such as a payment or a saved setting. This file runs a mutation and determines its result.
- * Each of these parts prevents one cause of double payments:
+ * A payment must never be sent twice by accident. These are the possible causes, and what prevents them:
  *
- * - A double tap: `usePageMutation` runs one mutation at a time.
- * - A retry after a lost response: `Attempts` reuses the idempotency key, so the backend executes the mutation only once.
- * - A rejected retry, although the first attempt has succeeded: `unconfirmedKeys` recognizes the retry, and the result stays `unknown`.
- * - The host opens a page again that starts a mutation: `persistedMutations` returns the result of the first one.
+ * - The user taps twice: `usePageMutation` runs only one mutation at a time.
+ * - The user retries after a lost response: `Attempts` reuses the idempotency key, so the backend executes the mutation only once.
+ * - The backend rejects a retry because the first attempt has succeeded: `unconfirmedKeys` recognizes the retry, and the result stays
+ *   `unknown`. If it were `rejected`, the user would pay again.
+ * - The host app reopens a page that runs a mutation when it opens: `persistedMutations` returns the result of the first run.
  * - The module reloads itself after a release: `reloadBlockers` prevents this until the user has seen the result.
- * - The user leaves before a request is sent: `Mutation.send` and `awaitOnPage` throw a `NotSentError`.
+ * - The user leaves the page before the request is sent: `Mutation.send` and `awaitOnPage` throw a `NotSentError`.
  */
 
 /**
@@ -54,13 +55,16 @@ export type FailedMutation = Exclude<MutationResult<unknown>, { readonly state: 
 export interface MutationOptions<T = never> {
   /** The request can be sent twice without harm, because it contains an idempotency key or sets a fixed value. */
   readonly idempotent?: boolean
-  /** Milliseconds for the whole mutation. By default, each request has its own timeout. */
+  /** The timeout of the whole mutation, in milliseconds. By default, each request has its own timeout. */
   readonly timeout?: number
-  /** Emits after the mutation, unless it was rejected, so that pages refetch the changed data. */
+  /** Emits after the mutation, unless it was rejected. Pages that list this emitter in `refetchOn` then refetch their data. */
   readonly invalidates?: Emitter
-  /** For a mutation that starts while its page closes. The request is sent from the closed page, and the result isn't shown. */
+  /** True for a mutation that a page starts when it closes. The request is sent although the page is closed, and errors aren't shown. */
   readonly runsOnClose?: boolean
-  /** Shows the data elsewhere if the page closes before the user has seen it. Without this option, polling stops when the page closes. */
+  /**
+   * Called if the mutation succeeds, but the page closes before the user has seen the result. Without this callback, polling for the final
+   * status stops when the page closes.
+   */
   readonly onSuccessAfterClose?: (data: T) => unknown
 }
 
@@ -76,7 +80,8 @@ export async function runMutation<T>(
   reportUnseenResult(mutation)
 
   const result = await mutation.execute(run)
-  if (page.isCurrent) suppressTapsAfterWait(series)
+  // The result may replace the button that the user is about to tap.
+  if (page.isVisible) suppressTapsAfterWait(series)
   return result
 }
 
@@ -89,7 +94,7 @@ function refetchChangedData<T>(mutation: Mutation<T>, { invalidates }: MutationO
   })
 }
 
-/** Reports the result in an alert or with `onSuccessAfterClose` if the page closes before the user has seen the result. */
+/** Shows the result in an alert if the page closes before the user has seen it. Until then, blocks reloads of the module. */
 function reportUnseenResult<T>(mutation: Mutation<T>) {
   const { page } = mutation
   let unseen: MutationResult<T> | undefined
@@ -108,20 +113,20 @@ function reportUnseenResult<T>(mutation: Mutation<T>) {
   })
 }
 
-/** A running mutation, as passed to the function that executes it. */
+/** A running mutation. `runMutation` passes it to the function that sends the requests. */
 export class Mutation<T> {
   isSent = false
-  /** Set to false when the backend confirms that no data has changed. */
+  /** Set to false if the request succeeds, but the response reports that no data has changed. Other pages then don't refetch. */
   hasEffect = true
-  /** An earlier attempt may have succeeded. If this attempt is rejected, the result is therefore `unknown`. */
+  /** True if an earlier attempt may have succeeded. Even if the backend rejects this attempt, the result is then `unknown`. */
   isUnconfirmedRetry = false
-  /** Another page also shows the result, so no alert is needed when this page closes. */
+  /** True if another page also shows the result, so that no alert is needed when this page closes. */
   isShownOnOtherPage = false
   private readonly exitCountAtStart = getExitCount()
   private readonly requestKeys: string[] = []
   private pendingData?: T
   private readonly listeners: ((result: MutationResult<T>) => void)[] = []
-  /** The first result. After a timeout, this is `unknown`, and the final result is only passed to the listeners of `onResult`. */
+  /** Resolves to the first result. After a timeout, this is `unknown`, and only the listeners of `onResult` receive the final result. */
   readonly result = new Promise<MutationResult<T>>(resolve => this.onResult(resolve))
 
   constructor(
@@ -129,7 +134,7 @@ export class Mutation<T> {
     private readonly options: MutationOptions<T>,
   ) {}
 
-  /** True if the page has closed and the result wouldn't be shown anywhere else. Polling can then stop. */
+  /** True if the page has closed and nothing else shows the result. The caller can then stop polling for the final status. */
   get isAbandoned() {
     return this.page.closed && !this.options.onSuccessAfterClose
   }
@@ -151,18 +156,18 @@ export class Mutation<T> {
     return !isModuleActive() || this.exitCountAtStart !== getExitCount()
   }
 
-  /** Sets the data of an `unknown` result, such as a pending payment. `timeout` restarts the mutation's timeout, in milliseconds. */
+  /** Sets the data to show if the result is `unknown`, such as a pending payment. `timeout` restarts the timeout, in milliseconds. */
   setPendingData(data: T | undefined, timeout?: number) {
     this.pendingData = data
     if (timeout !== undefined) this.restartTimeout(timeout)
   }
 
-  /** Shows the host's loading indicator until there is a result or another page becomes visible. */
+  /** Shows the host app's loading indicator until the mutation has a result or its page is no longer visible. */
   showLoading() {
     void withLoadingIndicator(() => Promise.race([this.result, this.page.untilHidden()]))
   }
 
-  /** Subscribes to the results. After a timeout, there can be two: first `unknown`, then the final result. */
+  /** Calls the listener with each result. After a timeout, there can be two: first `unknown`, then the final result. */
   onResult(listener: (result: MutationResult<T>) => void) {
     this.listeners.push(listener)
   }
@@ -190,9 +195,10 @@ export class Mutation<T> {
     try {
       return this.publish(await Promise.race([running, timeout]))
     } catch (error) {
+      // The mutation has timed out, but its final result may still arrive.
       running.then(lateResult => {
         if (lateResult.state === 'unknown') return
-        if (this.page.isCurrent) suppressTaps() // the late result may replace the button that the user is about to tap
+        if (this.page.isVisible) suppressTaps() // the late result may replace the button that the user is about to tap
         this.publish(lateResult)
       })
       return this.publish(this.fail(error))
@@ -225,6 +231,7 @@ export class Mutation<T> {
     return { state: 'unknown', error, canRetry, data: this.pendingData }
   }
 
+  /** Returns the error of a `rejected` result, or undefined if the backend may have executed the mutation. */
   private rejectionFor(error: unknown) {
     if (hadNoEffect(error)) return error
     if (this.isSent || error instanceof UnconfirmedError) return undefined

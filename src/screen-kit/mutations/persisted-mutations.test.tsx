@@ -10,8 +10,8 @@ import { useMutationOnOpen } from './use-page-mutation'
 test.each([
   ['isn’t repeated, and its result is unknown', 'sofia', {}, 'unknown', 0],
   ['isn’t repeated, and its persisted result is shown', 'sofia', { result: 'approved' }, 'succeeded', 0],
-  ['runs for another user', 'andres', { result: 'approved' }, 'succeeded', 1],
-] as const)('a mutation persisted before the WebView was killed %s', async (_, user, result, expected, times) => {
+  ['runs again for another user', 'andres', { result: 'approved' }, 'succeeded', 1],
+] as const)('a mutation that was persisted before the WebView crashed %s', async (_, user, result, expected, times) => {
   const persisted = { order: JSON.stringify([people[user].id, 'redeem 50']), at: Date.now(), ...result }
   localStorage.setItem('ordered: redeem', JSON.stringify(persisted))
   onTestFinished(() => localStorage.clear())
@@ -21,7 +21,7 @@ test.each([
   expect(run).toHaveBeenCalledTimes(times)
 })
 
-test('two pages with equal inputs share one running mutation, unless the user has confirmed again', async () => {
+test('two equal mutations run only once at the same time, unless the user has confirmed again', async () => {
   onTestFinished(() => localStorage.clear())
   const run = vi.fn(async () => 'approved')
   const { page } = await showOnPage(null)

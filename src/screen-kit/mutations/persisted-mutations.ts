@@ -5,11 +5,14 @@ import { UnconfirmedError } from './mutation-errors'
 import { inputKey, isFresh, mutationStorage } from './mutation-storage'
 
 /**
- * Prevents a mutation that starts when its page opens from running twice. The host may open the page again, even after the WebView has
- * crashed. Therefore, the latest mutation of each kind is stored in localStorage.
+ * Some pages run a mutation as soon as they open. If the host app reopens such a page, for example after the WebView has crashed, the
+ * mutation must not run again. The latest mutation of each kind is therefore stored in localStorage.
  */
 export const persistedMutations = {
-  /** Runs a mutation. If an equal mutation is still running, or was stored before the page load, returns its data instead. */
+  /**
+   * Calls `run` and returns its data. If an equal mutation is still running, or was stored before the WebView crashed, returns the data of
+   * that mutation instead.
+   */
   async runOnce<T>(mutation: Mutation<T>, options: RunOnceOptions<T>, run: () => Promise<T>): Promise<T> {
     const { kind, input, lifetime = Number.POSITIVE_INFINITY } = options
     const key = inputKey(input)
@@ -18,11 +21,11 @@ export const persistedMutations = {
       latest.running.isShownOnOtherPage = true
       return dataOf((await latest.running.result) as MutationResult<T>) // mutations of one kind return the same type
     }
-    // Only the first mutation after a page load can repeat the stored one. After that, an equal input is a new mutation.
+    // Only the first mutation after a page load can be a repetition of the stored one. Later, an equal input is a new mutation.
     const persisted = latest ? undefined : mutationStorage.read(storageKey(kind), PersistedMutation)
     if (persisted?.inputKey === key && isFresh(persisted.createdAt, lifetime)) {
       if (persisted.data === undefined) throw new UnconfirmedError()
-      return persisted.data as T // saved by `persistResult`
+      return persisted.data as T // `persistResult` has stored data of this type
     }
     persistResult(mutation, options, key)
     if (!save(kind, key)) {
@@ -31,7 +34,7 @@ export const persistedMutations = {
     }
     return run()
   },
-  /** Lets the next mutation of this kind run, even with an equal input. Call this function when the user confirms again. */
+  /** Deletes the stored mutation, so that the next one runs even with an equal input. Call this function when the user confirms again. */
   forget(kind: string) {
     latestMutations.delete(kind)
     mutationStorage.delete(storageKey(kind))
@@ -39,12 +42,13 @@ export const persistedMutations = {
 }
 
 interface RunOnceOptions<T> {
+  /** What the mutation does, such as "redeem". Only the latest mutation of each kind is stored. */
   readonly kind: string
-  /** Mutations of one kind with equal inputs run only once. */
+  /** Identifies the mutation: a mutation of the same kind with an equal input doesn't run again. */
   readonly input: unknown
-  /** Returns the part of the data to store. By default, all data is stored. */
+  /** Returns the part of the response data that is stored. By default, all data is stored. */
   readonly serialize?: (data: T) => unknown
-  /** Milliseconds after which a stored mutation is ignored. By default, it never expires. */
+  /** The number of milliseconds after which a stored mutation expires. By default, it never does. */
   readonly lifetime?: number
 }
 

@@ -1,2 +1,2 @@
-/** Running mutations and open sheets. Until this set is empty, the module doesn't reload itself, because they would be lost. */
+/** Running mutations and open sheets, which a reload would discard. The module only reloads itself while this set is empty. */
 export const reloadBlockers = new Set<object>()

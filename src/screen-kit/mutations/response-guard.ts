@@ -3,11 +3,10 @@ import type { Page } from '../navigation/page'
 import { NotSentError } from './mutation-errors'
 
 /**
- * Returns a function that checks whether a response is still expected. After the user has left the module, the function returns false, and
- * the caller must ignore the response. Create the guard when the request is sent.
+ * Call this function when you send a request. It returns a function that tells whether the response is still expected. If the user has left
+ * the module since the request, the result is false, and the caller must ignore the response.
  *
- * The host's replies don't contain a request id. If a `messageId` is passed, only the latest request for this message expects a reply, even
- * if another page has sent that request.
+ * Replies of the host app contain a message id, but no request id. If you pass the `messageId`, only the latest request expects the reply.
  */
 export function createResponseGuard(messageId?: string): () => boolean {
   const exitCountAtStart = isModuleActive() ? getExitCount() : undefined
@@ -22,6 +21,6 @@ const latestRequests = new Map<string, object>()
 export async function awaitOnPage<T>(page: Page, promise: Promise<T>): Promise<T> {
   const isExpected = createResponseGuard()
   const result = await promise
-  if (!isExpected() || !page.isCurrent) throw new NotSentError()
+  if (!isExpected() || !page.isVisible) throw new NotSentError()
   return result
 }

@@ -10,18 +10,18 @@ import type { FailedMutation } from './mutation'
 
 interface Props {
   readonly failure: Pick<FailedMutation, 'state' | 'error' | 'canRetry'>
-  /** The number of attempts. Reset to 1 when the user leaves the view without a retry. */
+  /** `count` is the number of attempts so far. The view increases it with each retry, and resets it to 1 when the user leaves. */
   readonly attempts: Pick<Attempts, 'count'>
   readonly texts: Texts
-  /** Returns the reason for a rejection. If the result is `unknown`, a standard text is shown instead. */
+  /** Returns the text for a rejected mutation. If the result is `unknown`, a standard text is shown instead. */
   readonly subtitle: (failure: AttemptFailure) => string
-  /** Starts the next attempt, or returns to the page on which the user can start it. */
+  /** Called by the retry button. Starts the next attempt, or returns to the page on which the user can start it. */
   readonly onRetry: PressHandler
-  /** Leaves the flow. */
+  /** Called by the button that ends the flow without another attempt. */
   readonly onLeave: PressHandler
-  /** Handles the back buttons of the toolbar and the system. By default, the page closes. */
+  /** Handles the back button. By default, the page closes. 'default' uses the exit that the route declares. */
   readonly onBack?: Exit | 'default'
-  /** Called once per page. */
+  /** Called once for each page, for example to send an analytics event. */
   readonly onFailed?: (failure: AttemptFailure) => void
 }
 
@@ -40,7 +40,7 @@ export interface AttemptFailure {
   readonly isFinal: boolean
 }
 
-/** Shows why a mutation failed. Offers a retry if it can't cause a double payment, up to three attempts in total. */
+/** Shows why a mutation has failed. The user can retry, up to three attempts in total, unless a retry could cause a double payment. */
 export function RetryView({
   failure: { state, error, canRetry },
   attempts,
@@ -52,7 +52,7 @@ export function RetryView({
   onFailed,
 }: Props) {
   const { page, exit } = usePage()
-  // Memoized, because pressing a button changes the count while the view is still visible.
+  // Memoized, because a pressed button changes `attempts.count` while the view is still visible.
   const failure = useMemo<AttemptFailure>(
     () => ({ message: errorMessage(error, ''), isFinal: !canRetry || attempts.count >= maxAttempts }),
     [error, canRetry, attempts],

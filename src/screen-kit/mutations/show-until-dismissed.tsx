@@ -15,8 +15,8 @@ interface SheetContent {
 }
 
 /**
- * Shows a sheet above the current page until the user presses the button. Used for purchases that the user can't find elsewhere, such as a
- * gift card code whose page has closed. The content is never stored, because anyone who knows the code can spend it.
+ * Shows a sheet above all pages until the user presses its button. Used for results that the user can't find elsewhere, such as a gift card
+ * code whose page has closed. The content is never stored, because anyone who knows the code can spend it.
  */
 export function showUntilDismissed(sheet: SheetContent) {
   reloadBlockers.add(sheet)
@@ -35,10 +35,10 @@ interface OpenSheet extends SheetContent {
 const sheets = createStore<{ readonly all: readonly OpenSheet[] }>(() => ({ all: [] }))
 let lastId = 0
 
-/** Renders the sheets one after another. */
+/** Renders the sheets of `showUntilDismissed` one after another. */
 export function UndismissedSheets() {
   const [first] = useStore(sheets, ({ all }) => all)
-  // Dismisses all sheets when the module unmounts.
+  // Closes all sheets when the module unmounts.
   useLayoutEffect(
     () => () => {
       for (const { close } of sheets.getState().all) close()
@@ -51,7 +51,7 @@ export function UndismissedSheets() {
 function UndismissedSheet({ title, content, closeLabel, close }: OpenSheet) {
   const [isOpen, setOpen] = useState(true)
   const palette = useStore(navigation, ({ pages }) => pages.at(-1)?.route.palette ?? 'light')
-  // The user doesn't expect the sheet, and could dismiss it with a tap meant for the page below.
+  // The sheet appears unexpectedly, and a tap that was meant for the page below could dismiss it.
   useLayoutEffect(() => suppressTaps(1000), [])
 
   const dismiss = async () => {
@@ -61,7 +61,7 @@ function UndismissedSheet({ title, content, closeLabel, close }: OpenSheet) {
   }
   return (
     <div data-palette={palette}>
-      <SheetContainer open={isOpen} title={title} showHandle={false} onClose={ignore}>
+      <SheetContainer open={isOpen} title={title} showHandle={false} onClose={ignoreClose}>
         {content}
         <SheetButtons>
           <DsButton onPress={dismiss}>{closeLabel}</DsButton>
@@ -71,5 +71,5 @@ function UndismissedSheet({ title, content, closeLabel, close }: OpenSheet) {
   )
 }
 
-/** A tap outside the sheet and the back button don't dismiss the sheet. */
-const ignore = () => {}
+/** The sheet ignores the back button and taps outside, so that only its own button dismisses it. */
+const ignoreClose = () => {}

@@ -42,9 +42,9 @@ export function subscribeToTopic(
 
 interface Options {
   readonly correlationIds?: CorrelationIds
-  /** In milliseconds. */
+  /** The number of milliseconds after which `onTimeout` is called. */
   readonly timeout: number
-  /** Maximum number of milliseconds between two events. Replaces `timeout` as soon as the host has subscribed. */
+  /** The maximum number of milliseconds between two events. Replaces `timeout` as soon as the host app has subscribed. */
   readonly idleTimeout?: number
 }
 
@@ -52,18 +52,18 @@ interface Listener {
   onStatus(status: Status, text: string): void
   /** Called if an event isn't a JSON object. */
   onInvalidEvent?(error: unknown): void
-  /** Called after a timeout, and when the host closes the topic. */
+  /** Called after a timeout, and when the host app closes the topic. */
   onTimeout(): void
-  /** Called if the host can't subscribe to the topic. By default, `onTimeout` is called instead. */
+  /** Called if the host app can't subscribe to the topic. By default, `onTimeout` is called instead. */
   onSubscribeError?(): void
 }
 
 type Status = Readonly<Record<string, unknown>>
 
-/** The expected values of the fields by which a status refers to its mutation, such as `transaction_id`. */
+/** The fields that link a status to its mutation, such as `transaction_id`, with their expected values. */
 export type CorrelationIds = Readonly<Record<string, unknown>>
 
-/** True if one of the fields has another value than expected. Missing fields are ignored. */
+/** True if a field such as `transaction_id` has another value than expected. Missing fields are ignored. */
 export const isForAnotherMutation = (status: Status, correlationIds: CorrelationIds) =>
   Object.entries(correlationIds).some(([key, expected]) => {
     const actual = status[key] ?? Object(status.params)[key]

@@ -44,7 +44,7 @@ test.each([
   expect(host.requests.filter(({ path }) => path.startsWith('payment'))).toHaveLength(responses.length)
 })
 
-test('publishes the final status even if it arrives after the timeout', async () => {
+test('first returns a pending transaction after the timeout, and later publishes the final status', async () => {
   const { host, page } = await openPage()
   const onResult = vi.fn()
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })

@@ -19,11 +19,11 @@ type TransactionState = EnumMember<typeof TransactionState>
 class TransactionStatus extends record('TransactionStatus', {
   code: lenientText('code'),
   message: lenientText('message'),
-  /** The maximum number of polls. Only the value of the first response is used. */
-  retry: lenient(integer.default(0)),
   status: picklist(TransactionState.fallback('created')).optional(),
-  /** The number of milliseconds between two polls. Only the value of the first response is used. */
-  time: lenient(integer.default(0)),
+  /** Only the value in the first response is used. */
+  maxPolls: lenient(integer.from('retry').default(0)),
+  /** In milliseconds. Only the value in the first response is used. */
+  pollInterval: lenient(integer.from('time').default(0)),
 }) {}
 
 /** The response to the request that starts a transaction, and to each poll. */
@@ -44,7 +44,7 @@ export interface TransactionResult {
  *
  *     const payment = useMutationOnOpen(mutation => trackTransaction(mutation, { start: startPayment(bill), status: paymentStatus }))
  *
- * If there is no final status after 80 seconds or after the last poll, the transaction is shown as pending.
+ * If the status isn't final after 80 seconds or after the last poll, the transaction is shown as pending.
  */
 export async function trackTransaction(
   mutation: Mutation<TransactionResult>,
@@ -52,10 +52,10 @@ export async function trackTransaction(
 ): Promise<TransactionResult> {
   mutation.setPendingData({ status: 'pending', message: '' }, 80_000)
   const started = await mutation.send(start)
-  const { code, retry, time } = started.transaction
+  const { code, maxPolls, pollInterval } = started.transaction
   let response = started
-  for (let pollsLeft = Math.max(retry, 1); pollsLeft > 0 && isPending(response); pollsLeft--) {
-    await delay(time)
+  for (let pollsLeft = Math.max(maxPolls, 1); pollsLeft > 0 && isPending(response); pollsLeft--) {
+    await delay(pollInterval)
     if (mutation.isAbandoned) break
     response = await send(status(code)).catch(() => response) // the next poll may succeed
   }

@@ -2,17 +2,17 @@ import { array, nested, number, record, string } from '../../records'
 import { inputKey, isFresh, mutationStorage } from './mutation-storage'
 
 /**
- * The keys of mutations that the backend may have executed without confirming them. If a retry with one of these keys is rejected, the
- * first attempt may still have succeeded. Most are idempotency keys. A request without an idempotency key is identified by `requestKey`.
+ * The keys of mutations that have no confirmed result: they are still running, or their response was lost. If the backend rejects a retry
+ * with one of these keys, the first attempt may still have succeeded.
  *
- * Idempotency keys are stored with the input of their mutation. When the user enters equal values on another page, or after the WebView
- * has crashed, the retry reuses the key.
+ * Each idempotency key is stored with the input of its mutation. If the user enters equal values again, even after the WebView has crashed,
+ * the retry reuses the key. Requests without an idempotency key are identified by `requestKey`.
  */
 export const unconfirmedKeys = {
   has: (key: string) => readKeys().some(each => each.key === key),
-  /** Returns the idempotency key of an unconfirmed mutation with an equal input, or undefined. */
+  /** Returns the idempotency key of an unconfirmed mutation with an equal input, or undefined if there is none. */
   findByInput: (input: unknown) => readKeys().find(each => isRetryable(each) && each.inputKey === inputKey(input))?.key,
-  /** Adds or replaces a key. Without an input, `findByInput` never returns the key. */
+  /** Adds a key, or replaces its input. A key without an input is never reused, because `findByInput` doesn't return it. */
   add: (key: string, input?: unknown) =>
     save([
       ...withoutKey(key),
@@ -21,7 +21,7 @@ export const unconfirmedKeys = {
   delete(key: string) {
     if (this.has(key)) save(withoutKey(key))
   },
-  /** Removes the inputs of all keys, so that `findByInput` no longer returns the keys. */
+  /** Removes the inputs of all keys. An equal input then counts as a new mutation, with a new key. */
   forgetInputs: () => save(readKeys().map(key => key.with({ inputKey: undefined }))),
 }
 
@@ -33,7 +33,7 @@ class UnconfirmedKey extends record('UnconfirmedKey', {
 
 const readKeys = () => (keys ??= mutationStorage.read(storageKey, array(nested(UnconfirmedKey))) ?? [])
 const withoutKey = (key: string) => readKeys().filter(each => each.key !== key)
-/** A copy in memory, because localStorage may be full. */
+/** A copy in memory, which works even if localStorage is full. */
 let keys: readonly UnconfirmedKey[] | undefined
 
 function save(newKeys: readonly UnconfirmedKey[]) {
@@ -42,6 +42,6 @@ function save(newKeys: readonly UnconfirmedKey[]) {
 }
 const storageKey = 'orders in doubt'
 
-/** After 15 minutes, equal values are more likely a new mutation than a retry. */
+/** True if a mutation with an equal input counts as a retry. After 15 minutes, it is more likely a new mutation. */
 const isRetryable = ({ inputKey, createdAt }: UnconfirmedKey) =>
   inputKey !== undefined && isFresh(createdAt, 15 * 60_000)

@@ -8,11 +8,11 @@ import { usePage } from '../navigation/use-page'
 import { createResponseGuard } from './response-guard'
 
 /**
- * Sends the user to a screen of the host, for example to authenticate, and handles the result. The returned function sends the message
- * `requestId`. The host later sends the message `replyId`, which is passed to the handler. Each request accepts one reply.
+ * Sends the user to a screen of the host app, for example to authenticate, and handles the result. The returned function sends the message
+ * `requestId` to the host. When the host replies with the message `replyId`, its parameters are passed to the handler.
  *
- * If the handler returns false, the next reply is accepted as well. The handler may run while another page is visible, and then can't open
- * a page. If the user has already paid, the handler must first call `await page.untilVisible()`.
+ * Later replies are ignored, unless the handler returns false. The handler can't open a page while another page is visible. If the user has
+ * already paid, the handler must therefore first call `await page.untilVisible()`.
  */
 export function useHostReply(requestId: string, replyId: string, handler: (params: string) => unknown) {
   const { page } = usePage()
@@ -28,10 +28,10 @@ export function useHostReply(requestId: string, replyId: string, handler: (param
 }
 
 class PendingReply {
-  /** Checks whether the reply is still expected. Undefined if there is no pending request. */
+  /** Tells whether the reply is still expected. Undefined if the page hasn't sent a request, or has already received the reply. */
   isExpected?: () => boolean
   handler?: (params: string) => unknown
-  /** Runs the handler, and keeps the pressed button disabled until the handler has finished. */
+  /** Runs the handler as if it were part of the press, so that the pressed button stays blocked until the handler has finished. */
   runInPress = capturePress()
 
   constructor(page: Page, replyId: string) {

@@ -25,21 +25,26 @@ const sendUnconfirmed = async (mutation: Mutation<void>) => {
 }
 
 test.each([
-  ['an error of the backend', reject, false, 'rejected, can retry'],
-  ['a lost response', loseResponse, false, 'unknown'],
-  ['a lost response, if it is idempotent', loseResponse, true, 'unknown, can retry'],
-  ['an error of the host', host => host.failNext('a/mutation', 'Sin red'), false, 'unknown'],
-  ['a timeout', host => void host.holdNext('a/mutation'), false, 'unknown'],
-  ['an accepted request without confirmation', accept, true, 'unknown', sendUnconfirmed],
+  ['rejected after an error of the backend', reject, false, 'rejected, can retry'],
+  ['unknown after a lost response', loseResponse, false, 'unknown'],
   [
-    'an error before the first request',
+    'unknown with a retry after a lost response, if the mutation is idempotent',
+    loseResponse,
+    true,
+    'unknown, can retry',
+  ],
+  ['unknown after an error of the host', host => host.failNext('a/mutation', 'Sin red'), false, 'unknown'],
+  ['unknown after a timeout', host => void host.holdNext('a/mutation'), false, 'unknown'],
+  ['unknown without a retry if an accepted request is never confirmed', accept, true, 'unknown', sendUnconfirmed],
+  [
+    'rejected after an error before the first request',
     () => {},
     false,
     'rejected, can retry',
     () => Promise.reject(new Error('no location')),
   ],
 ] as [string, Response, boolean, string, run?: typeof sendRequest][])(
-  'has the right result after %s',
+  'the result is %s',
   async (_, respond, idempotent, expected, run = sendRequest) => {
     const { host } = await showOnPage(<SendButton run={run} idempotent={idempotent} />)
     respond(host)
@@ -48,7 +53,7 @@ test.each([
   },
 )
 
-test('after a lost response, the result of a rejected retry is unknown, because the first request may have succeeded', async () => {
+test('a rejected retry is unknown after a lost response, because the first request may have succeeded', async () => {
   const { host } = await showOnPage(<SendButton run={sendRequest} idempotent />)
   for (const [respond, expected] of [
     [loseResponse, 'unknown, can retry'],
@@ -94,7 +99,7 @@ test('sends nothing from a closed page', async () => {
   expect(pay).not.toHaveBeenCalled()
 })
 
-test('mutate resolves when the page is visible again', async () => {
+test('`mutate` resolves only when the page is visible again', async () => {
   let finish = () => {}
   const pay = vi.fn(() => new Promise<void>(resolve => (finish = resolve)))
   const onResult = vi.fn()
@@ -122,10 +127,10 @@ test('sends nothing after the user has returned to the host, until the user pres
 })
 
 test.each([
-  ['once if it has succeeded', accept, 1],
-  ['not if it was rejected', reject, 0],
-  ['repeatedly if its result is unknown', loseResponse, 2],
-] as const)('invalidates the changed data %s', async (_, respond, times) => {
+  ['refetch once after a success', accept, 1],
+  ['don’t refetch after a rejection', reject, 0],
+  ['refetch repeatedly after an unknown result', loseResponse, 2],
+] as const)('pages with changed data %s', async (_, respond, times) => {
   const refetch = vi.fn()
   const changes = createEmitter()
   onTestFinished(changes.subscribe(refetch))
@@ -140,7 +145,7 @@ test.each([
   expect(refetch).toHaveBeenCalledTimes(times)
 })
 
-test('rejects another input while a mutation is running', async () => {
+test('rejects a mutation with another input while one is running', async () => {
   const rename = vi.fn((_: string) => new Promise<never>(() => {}))
   const onResult = vi.fn()
   await showOnPage(<RenameButtons rename={rename} onResult={onResult} />)
@@ -149,7 +154,7 @@ test('rejects another input while a mutation is running', async () => {
   expect(onResult).toHaveBeenCalledWith('rejected')
 })
 
-test('after an unknown result, retries reuse the idempotency key until one succeeds', async () => {
+test('retries reuse the idempotency key after an unknown result, even if they are rejected', async () => {
   const { host, page } = await showOnPage(null)
   const keys: string[] = []
   const topUp = (run: (mutation: Mutation<unknown>) => Promise<unknown>) =>
@@ -169,7 +174,7 @@ test('after an unknown result, retries reuse the idempotency key until one succe
   expect(new Set(keys)).toHaveLength(1)
 })
 
-/** Sends the mutation after another promise has resolved. */
+/** Starts the mutation only after the promise has resolved. */
 function PayLaterButton({ pay, wait }: { pay: () => Promise<void>; wait: Promise<void> }) {
   const mutation = usePageMutation(pay)
   return <DsButton onPress={() => void wait.then(() => mutation.mutate())}>Pagar</DsButton>

@@ -7,8 +7,8 @@ import { type Mutation, type MutationOptions, type MutationResult, runMutation }
 import { NotSentError } from './mutation-errors'
 
 /**
- * Returns the state of a mutation, and a function that runs the mutation. `mutate` resolves when there is a result and the page is visible.
- * The pressed button stays disabled until then.
+ * Returns the state of a mutation, and the function `mutate`, which runs it. `mutate` resolves when there is a result and the user sees the
+ * page. The pressed button is blocked until then.
  *
  *     const save = usePageMutation((mutation, name: string) => mutation.send(renameBill(id, name)), { invalidates: billsChanged })
  *     const press = async () => {
@@ -23,9 +23,9 @@ export function usePageMutation<T, Input = void>(
 ): PageMutation<T, Input> {
   const { page } = usePage()
   const shared = page.getOrCreate(name, () => ({
-    state: createStore<MutationState<T>>(() => ({ state: 'idle' })),
+    store: createStore<MutationState<T>>(() => ({ state: 'idle' })),
     running: undefined as { readonly input: Input; readonly result: Promise<MutationResult<T>> } | undefined,
-    latest: undefined as Mutation<T> | undefined,
+    latestMutation: undefined as Mutation<T> | undefined,
   }))
 
   function mutate(input: Input): Promise<MutationResult<T>> {
@@ -35,12 +35,12 @@ export function usePageMutation<T, Input = void>(
     return blockPressUntil(shared.running.result)
   }
   async function start(input: Input) {
-    shared.state.setState({ state: 'running' }, true)
+    shared.store.setState({ state: 'running' }, true)
     const runOnPage = async (mutation: Mutation<T>) => {
-      shared.latest = mutation
-      // A late result must not replace the state of a newer mutation.
-      mutation.onResult(result => mutation === shared.latest && shared.state.setState(result, true))
-      if (!page.isCurrent) throw new NotSentError()
+      shared.latestMutation = mutation
+      // The result of an earlier mutation may arrive late, and must not replace the state of the latest one.
+      mutation.onResult(result => mutation === shared.latestMutation && shared.store.setState(result, true))
+      if (!page.isVisible) throw new NotSentError()
       return run(mutation, input)
     }
     const result = await runMutation(page, runOnPage, options)
@@ -48,13 +48,13 @@ export function usePageMutation<T, Input = void>(
     shared.running = undefined
     return result
   }
-  return { ...useStore(shared.state), mutate }
+  return { ...useStore(shared.store), mutate }
 }
 
 type Run<T, Input> = (mutation: Mutation<T>, input: Input) => Promise<T>
 
 interface Options<T> extends MutationOptions<T> {
-  /** Identifies the mutation on its page. Required if a page has several mutations. */
+  /** Required if a page has several mutations, which must all have different names. */
   readonly name?: string
 }
 
@@ -69,9 +69,9 @@ type PageMutation<T, Input> = MutationState<T> & {
 export type MutationState<T> = MutationResult<T> | { readonly state: 'idle' | 'running' }
 
 /**
- * Runs a mutation when the page opens, for example a payment that the user has confirmed on the previous page. The mutation runs once per
- * page, even if the component mounts again. If another page covers this page before the mutation starts, this page closes, and the user
- * has to confirm again.
+ * Runs a mutation when the page opens, for example a payment that the user has confirmed on the previous page. The mutation runs only once,
+ * even if the component mounts again. If another page has covered this page before the mutation starts, this page closes instead, and the
+ * user has to confirm again.
  */
 export function useMutationOnOpen<T>(
   run: Run<T, void>,
@@ -84,7 +84,7 @@ export function useMutationOnOpen<T>(
       await page.untilVisible()
       if (!paid) page.close()
     }
-    // On the module's first page, `close` returns to the host and leaves the page open. `mutate` then sends nothing and shows an error.
+    // If there is no page below, `close` returns to the host app, and this page stays open. `mutate` then only returns an error.
     if (!page.closed) mutation.mutate()
   }
   useEffect(() => page.runOnce('mutation on open', start))
@@ -92,6 +92,6 @@ export function useMutationOnOpen<T>(
 }
 
 interface OnOpenOptions<T> extends Options<T> {
-  /** The user has already paid in the host, so the mutation runs even if another page has covered this page. */
+  /** The user has already paid in the host app, so the mutation runs even if another page has covered this page. */
   readonly paid?: boolean
 }

@@ -45,15 +45,15 @@ describe('waitForConfirmation', () => {
   test.each([
     ['after the timeout', [{ state: 'PENDING' }]],
     ['when the host closes the topic', [{ state: 'CONNECTION_CLOSED' }]],
-  ])('is unconfirmed %s', async (_, events) => {
+  ])('rejects with an `UnconfirmedError` %s', async (_, events) => {
     const { status } = await waitDuring(events)
     await expect(status).rejects.toThrow(UnconfirmedError)
   })
 
   test.each([
-    ['is no JSON', 'SUCCESS', true],
+    ['isn’t JSON', 'SUCCESS', true],
     ['doesn’t match the schema', { state: 'SUCCESS' }, false],
-  ])('throws if an event %s', async (_, event, skipInvalid) => {
+  ])('rejects if an event %s', async (_, event, skipInvalid) => {
     const { status } = await waitDuring([event, success], skipInvalid)
     await expect(status).rejects.toThrow()
   })
@@ -74,7 +74,7 @@ describe('waitForConfirmation', () => {
     )
   })
 
-  test('stops when the page closes', async () => {
+  test('rejects when the page closes', async () => {
     const { status } = await waitDuring([])
     openFromHost('/', { clearStack: true })
     await expect(status).rejects.toThrow(UnconfirmedError)

@@ -6,7 +6,7 @@ import { UnconfirmedError } from './mutation-errors'
 import { type CorrelationIds, subscribeToTopic } from './subscribe-to-topic'
 
 /**
- * Waits until the backend publishes the final status of an accepted request on a realtime topic:
+ * Some requests are only accepted at first. This function waits until the backend publishes their final status on a realtime topic:
  *
  *     const status = await waitForConfirmation(topic, PocketTransactionStatus, mutation)
  *
@@ -30,7 +30,7 @@ export function waitForConfirmation<R extends Schema>(
       unsubscribe()
       reject(error)
     }
-    const giveUp = () => fail(new UnconfirmedError())
+    const failUnconfirmed = () => fail(new UnconfirmedError())
     const unsubscribe = subscribeToTopic(
       topic,
       { timeout, idleTimeout, correlationIds },
@@ -48,19 +48,19 @@ export function waitForConfirmation<R extends Schema>(
           }
         },
         onInvalidEvent: fail,
-        onTimeout: giveUp,
+        onTimeout: failUnconfirmed,
       },
     )
-    mutation.page.onClose(() => mutation.isAbandoned && giveUp())
+    mutation.page.onClose(() => mutation.isAbandoned && failUnconfirmed())
   })
 }
 
 interface Options<Status> {
-  /** Milliseconds. The default is slightly longer than the host's own timeout of 30 seconds. */
+  /** In milliseconds. The default is slightly longer than the host app's own timeout of 30 seconds. */
   readonly timeout?: number
-  /** Maximum number of milliseconds between two events. Replaces `timeout` as soon as the host has subscribed. */
+  /** The maximum number of milliseconds between two events. Replaces `timeout` as soon as the host app has subscribed. */
   readonly idleTimeout?: number
-  /** By default, every status except "PENDING" is final. */
+  /** Called for each status except "PENDING". By default, the first of them is final. */
   readonly isFinal?: (status: Status) => boolean
   /** Ignores events that don't match the schema. By default, the first invalid event rejects the promise. */
   readonly skipInvalid?: boolean

@@ -1,11 +1,9 @@
 import { delay } from '../../host-bridge/call-host'
 
-/**
- * Notifies pages of an event in the module: `pocketsChanged.emit()`. Routes that list the emitter in `refetchOn` then refetch their data.
- */
+/** Notifies pages of an event, such as `pocketsChanged`. Pages whose route lists the emitter in `refetchOn` then refetch their data. */
 export interface Emitter<Payload = void> {
   emit(payload: Payload): void
-  /** Emits now and several times in the next two minutes, for changes that the backend completes later without a notification. */
+  /** Emits now and several times in the next two minutes. Used if the backend may complete a change later without a notification. */
   emitRepeatedly(payload: Payload): void
   subscribe(listener: (payload: Payload) => void): () => void
 }
@@ -32,6 +30,6 @@ export function createEmitter<Payload = void>(): Emitter<Payload> {
   }
 }
 
-/** Called when the module is unmounted, because tests mount several modules in the same document. */
+/** Ends all loops of `emitRepeatedly`. Called when the module unmounts, because tests mount the module several times in one document. */
 export const stopRepeatedEvents = () => void currentRun++
 let currentRun = 0

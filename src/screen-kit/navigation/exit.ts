@@ -8,22 +8,22 @@ import {
 import { track } from '../../host-bridge/tracking'
 import type { Page } from './page'
 
-/** The function that runs when the user leaves a page. */
+/** A function that leaves a page, for example by closing it. */
 export type Exit = (page: Page) => unknown
-/** `back` is for the back button of the toolbar and of the system. `error` is for the exit button of an error view, by default `back`. */
+/** `back` is for the back buttons of the toolbar and the system. `error` is for the exit button of error views, by default `back`. */
 export type Exits = Exit | { readonly back: Exit; readonly error?: Exit }
 export type ExitKind = 'back' | 'error'
 
-/** Closes the page and shows the one below. If there is none, the module returns to the host. */
+/** Closes the page and shows the page below. If there is none, the module returns to the host app. */
 export const closePage: Exit = page => page.close()
 
-/** Ignores the back button. For pages that the user can't leave before their task is complete. */
+/** Ignores the back button. Used while a mutation is running, for example. */
 export const blockExit: Exit = () => {}
 
-/** Ignores the back button until the error view appears. The user is never stuck, because every mutation has a timeout. */
+/** Ignores the back button, but allows the user to leave an error view. One appears at the latest when the mutation times out. */
 export const blockExitUntilError: Exits = { back: blockExit, error: closePage }
 
-/** Ends the visit: the user returns to the previous visit, or to the host if there is none. The analytics event is sent before. */
+/** Sends an analytics event and ends the visit: the user returns to the previous visit, or to the host app if there is none. */
 export const leaveModule =
   (...event: AnalyticsEvent): Exit =>
   page => {
@@ -31,7 +31,7 @@ export const leaveModule =
     return page.leave(returnToHost)
   }
 
-/** Ends the visit like `leaveModule`, but with the host's own back navigation, and sends the analytics event afterwards. */
+/** Like `leaveModule`, but uses the host app's own back navigation, and sends the analytics event afterwards. */
 export const leaveWithHostBack =
   (...event: AnalyticsEvent): Exit =>
   page => {
@@ -40,7 +40,7 @@ export const leaveWithHostBack =
     return exited
   }
 
-/** Ends the visit like `leaveModule`, and removes the page, so that it isn't visible when the host shows the module again. */
+/** Like `leaveModule`, but also removes the page, so that it isn't visible when the host app shows the module again. */
 export const removeAndLeave: Exit = page =>
   page.leave(() => {
     page.remove()
@@ -54,20 +54,20 @@ export const closeThenTrack =
     trackEvent(event)
   }
 
-/** Ends the visit with a message, such as "closeSettingsFlow", after which the host continues its own flow. */
+/** Like `leaveModule`, but returns to the host app with another message, such as "closeSettingsFlow". */
 export const leaveWithMessage =
   (messageId: string): Exit =>
   page =>
     page.leave(() => sendAndExit(messageId))
 
-/** Ends the visit with a message that reports the result of the flow. The host receives it even if the user stays in the module. */
+/** Ends the visit, and sends the result of the flow to the host app, even if the user stays in the module. */
 export const finishFlow = (page: Page, messageId: string, params?: object) =>
   page.leave(
     () => sendAndExit(messageId, params),
     () => sendToHost(messageId, params),
   )
 
-/** Ends the visit like `finishFlow`, for messages after which the host must also navigate back. */
+/** Like `finishFlow`, but if the user returns to the host app, the host also navigates back to its previous screen. */
 export const finishFlowAndGoBack = (page: Page, messageId: string) =>
   page.leave(
     () => notifyAndNavigateBack(messageId),
@@ -77,14 +77,14 @@ export const finishFlowAndGoBack = (page: Page, messageId: string) =>
 type AnalyticsEvent = readonly [name?: string, params?: Readonly<Record<string, string>>]
 const trackEvent = ([name, params]: AnalyticsEvent) => name && track(name, params)
 
-/** Returns the exit that the page's route declares. */
+/** Returns the exit that the page's route declares, by default `closePage`. */
 export const routeExit = ({ route: { exit } }: Page, kind: ExitKind = 'back'): Exit =>
   typeof exit === 'object' ? (exit[kind] ?? exit.back) : (exit ?? closePage)
 
-/** Returns the page's current exit, which a mounted component can override with `useExitHandler`. */
+/** Returns the exit that a component has set with `useExitHandler`, or else the exit of the route. */
 export const currentExit = (page: Page, kind?: ExitKind) => page.exit ?? routeExit(page, kind)
 
-/** Leaves a page. Has no effect while it isn't visible, so that a double tap on the back button leaves only one page. */
+/** Runs the exit of a page. Does nothing if the page isn't visible, so that a double tap on the back button leaves only one page. */
 export function exitPage(page: Page, kind?: ExitKind, exit = currentExit(page, kind)) {
-  if (page.isCurrent) exit(page)
+  if (page.isVisible) exit(page)
 }

@@ -1,8 +1,8 @@
 import type { Page, Visit } from './page'
 
 /**
- * State that several pages share, such as a draft that the user completes page by page. It is created for the first page of the flow, and
- * discarded when the last one closes. Each visit has its own state.
+ * Declares state that several pages share, such as a draft that the user completes page by page. The state is created for the first of
+ * these pages, and discarded when the last one closes. Each visit has its own state.
  *
  *     export const pocketDraft = flowState(() => ({ name: '' }))
  *     pocketDraft.get(page).name = 'Luna'

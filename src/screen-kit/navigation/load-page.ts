@@ -9,10 +9,10 @@ import type { Page } from './page'
 import { reloadDocumentFor } from './reload-document'
 import { rendering } from './rendering'
 
-/** Returns the page's input, parsed by its route on the first call. */
+/** Returns the input of a page. On the first call, the page's route parses it from the parameters. */
 export const getInput = (page: Page) => page.getOrCreate('input', () => page.route.input?.(page.options.params, page))
 
-/** Loads the code of a page's screen. The file may also export the `Loading` view that is shown while the page's data loads. */
+/** Imports the screen component of a page. The same file may export a `Loading` component, which is shown while texts and data load. */
 export const screenQuery = (page: Page) => ({
   queryKey: ['screen'],
   staleTime: 'static' as const,
@@ -22,7 +22,7 @@ export const screenQuery = (page: Page) => ({
       await rendering.mayStart
       return await load().catch(error => {
         if (!rendering.codeLoaded) throw error
-        return rendering.codeLoaded.then(load) // an error view can't be rendered yet, so try again later
+        return rendering.codeLoaded.then(load) // no error view can be rendered yet, so try again later
       })
     } catch (error) {
       await reloadDocumentFor(page, error)
@@ -39,7 +39,7 @@ interface ScreenFile {
 /** Loads everything that a page needs before its screen can be rendered: the code, the texts, the user and the country. */
 export const pageQuery = (page: Page) => ({
   queryKey: ['page'],
-  staleTime: 'static' as const, // not refetched together with the page's data
+  staleTime: 'static' as const, // isn't refetched when the page's data is invalidated
   queryFn: async () => {
     const { route, options, queryClient } = page
     const screen = queryClient.fetchQuery(screenQuery(page))
@@ -55,7 +55,7 @@ export const pageQuery = (page: Page) => ({
   },
 })
 
-/** Starts to load a page before it is rendered, and resolves when its first data has arrived. Errors are shown by the page itself. */
+/** Starts to load a page before it is rendered. Resolves when the data from `prefetch` has arrived. The page itself shows errors. */
 export async function preloadPage(page: Page) {
   try {
     getInput(page)
@@ -64,6 +64,7 @@ export async function preloadPage(page: Page) {
   } catch {}
 }
 
+/** What a page needs to know about the user before it can be rendered. */
 export interface PageSession {
   readonly user: HostUser | undefined
   readonly country: Country
@@ -72,7 +73,7 @@ export interface PageSession {
   readonly prefetched?: Promise<unknown>
 }
 
-/** Loads the texts of a page. If the host translates them, the user and the country are also requested, all at the same time. */
+/** Loads the texts of a page. If the host app translates them, also requests the user and the country, at the same time. */
 async function loadSession(page: Page): Promise<PageSession> {
   const { route } = page
   const input = getInput(page) as never // `mismatchedRoutes` checks the types of all routes

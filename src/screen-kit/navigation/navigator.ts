@@ -12,88 +12,88 @@ import { Page, type PageStack, Visit } from './page'
 import type { ModuleRoutes, Route } from './route'
 import { RouteTree } from './route-tree'
 
-/** The stack of pages. The other properties are set only during a transition. */
+/** The navigation stack. `entering`, `leaving` and `previous` are only set during a transition between two pages. */
 interface Navigation {
   readonly pages: readonly Page[]
   readonly entering?: Page
   readonly leaving?: Page
-  /** The page that was on top before, and stays visible behind the entering page. */
+  /** The page that was on top before. It stays visible behind the entering page. */
   readonly previous?: Page
 }
 export const navigation = createStore<Navigation>(() => ({ pages: [] }))
 
 /**
- * Opens a page for the host. A new visit begins on top of the existing ones, or `replace` replaces the top page within its visit. All
- * existing pages are closed first if `clearStack` is set, or if the user had left the module.
+ * Opens a page when the host app requests it. The page begins a new visit on top of the existing ones, or replaces the top page if
+ * `replace` is set. All existing pages are closed first if `clearStack` is set, or if the user had left the module.
  */
 export function openFromHost(name: string, options: Pick<OpenOptions, 'replace' | 'clearStack' | 'argument'>) {
   if (!mounted) throw new Error("Navigator key context doesn't exist")
   const { pages } = navigation.getState()
-  const closesAll = options.clearStack || !isModuleActive()
+  const closeAll = options.clearStack || !isModuleActive()
   const routeName = routes.match(name)?.routeName ?? name
   for (const page of pages)
-    if (closesAll || (page.closesWhenOpened && routeName.startsWith(page.closesWhenOpened))) page.dispose()
-  // Activated after the pages above have closed, so that they don't refetch their data.
+    if (closeAll || (page.closeOnRoutePrefix && routeName.startsWith(page.closeOnRoutePrefix))) page.dispose()
+  // May cause open pages to refetch their data. Called after the loop, so that the closed pages send no requests.
   activateModule()
-  // If the top page has just been closed, the page below it must not be replaced.
+  // If the loop above has closed the top page, the page below must not be replaced instead.
   const replaced = options.replace ? pages.slice(-1).find(isOpen) : undefined
   const visit = replaced?.visit ?? new Visit(name)
   visit.name = name
-  open(name, { ...options, replace: replaced !== undefined, transition: 'none' }, visit)
+  openPage(name, { ...options, replace: replaced !== undefined, transition: 'none' }, visit)
 }
 
-function open(name: string, options: OpenOptions, visit: Visit) {
+function openPage(name: string, options: OpenOptions, visit: Visit) {
   const { pages } = navigation.getState()
   const remaining = pagesBelow(pages.filter(isOpen), options, visit)
   const removed = pages.filter(page => !remaining.includes(page))
   const page = createPage(name, options, visit, removed)
-  // If the page replaces another one with the same route, the keyboard focus moves to the same element.
+  // If the new page replaces one with the same route, the same element keeps the keyboard focus.
   page.lastFocus = removed.findLast(({ options }) => options.routeName === page.options.routeName)?.lastFocus
   page.loading = preloadPage(page)
-  // The new page already exists, so flow state that it shares with the removed pages isn't discarded.
-  for (const each of removed) each.dispose()
-  for (const each of remaining) each.wasHidden = true
-  show([...remaining, page], { entering: page, previous: pages.at(-1) })
+  // The old pages close only after the new page was created. Otherwise, flow state that they share would be discarded.
+  for (const removedPage of removed) removedPage.dispose()
+  for (const coveredPage of remaining) coveredPage.wasHidden = true
+  transitionTo([...remaining, page], { entering: page, previous: pages.at(-1) })
 }
 
 const isOpen = ({ closed }: Page) => !closed
 
-/** Returns the pages that stay on the stack below a new page. */
+/** Returns the open pages that stay on the stack when a new page is opened. */
 function pagesBelow(pages: readonly Page[], { replace, clearStack }: OpenOptions, visit: Visit): readonly Page[] {
   if (clearStack) return pages.filter(page => page.visit !== visit)
   return replace ? pages.slice(0, -1) : pages
 }
 
-/** Removes the top page. If it was the last one, the placeholder appears. */
-function remove(page: Page, result?: unknown) {
+/** Removes a page if it is on top of the stack. If it was the last page, the placeholder page appears. */
+function removeTopPage(page: Page, result?: unknown) {
   const { pages } = navigation.getState()
   if (page !== pages.at(-1)) return
   page.dispose()
   const uncovered = pages.at(-2) ?? createPlaceholderPage()
-  show([...pages.slice(0, -2), uncovered], { leaving: page })
-  // The page below belongs to another visit if this page has replaced the one that was opened by the host.
+  transitionTo([...pages.slice(0, -2), uncovered], { leaving: page })
+  // If the removed page was the last one of its visit, the page below belongs to another visit, and doesn't expect the result.
   if (uncovered.visit === page.visit) page.options.onResult?.(result, uncovered)
 }
 
-/** Returns to the latest page with this name in the same visit, and closes all pages above it. Returns false if there is none. */
+/** Returns to the latest page with this name in the same visit, and closes all pages above it. Returns false if no such page exists. */
 export function popTo(name: string, from: Page) {
   const { pages } = navigation.getState()
   const index = pages.findLastIndex(({ options, visit }) => options.routeName === name && visit === from.visit)
-  if (index < 0 || !from.isCurrent) return false
+  if (index < 0 || !from.isVisible) return false
   closeAllExcept(pages.slice(0, index + 1), from)
   return true
 }
 
 function closeAllExcept(remaining: readonly Page[], leaving: Page) {
   for (const page of navigation.getState().pages) if (!remaining.includes(page)) page.dispose()
-  show(remaining, { leaving })
+  transitionTo(remaining, { leaving })
 }
 
 export const topPage = () => navigation.getState().pages.at(-1)
 
 /**
- * Handles the back button of the system. The second press of a double tap is ignored if the first one has ended a visit, or if a page that
- * blocked the first one has shown its result in between.
+ * Handles the back button of the system. The second press of a double tap is ignored if the first one has ended a visit. It is also ignored
+ * if the page blocked the first one because a mutation was running, and has shown the result in between.
  */
 export function goBack() {
   const page = topPage()
@@ -103,26 +103,27 @@ export function goBack() {
   else if (currentExit(page) === blockExit) lastBlockedTime = now
   else if (page !== justUncovered && now > lastBlockedTime + 700) exitPage(page)
 }
-/** The top page of the previous visit, for a moment after a visit has ended. */
+/** After a visit has ended, this is the visible page of the previous visit for a moment. */
 let justUncovered: Page | undefined
 let lastBlockedTime = Number.NEGATIVE_INFINITY
 
 const stack: PageStack = {
-  isCurrent: page => mounted && isModuleActive() && page === topPage(),
-  isLatest: ({ route, visit }) => navigation.getState().pages.findLast(page => page.route === route)?.visit === visit,
+  isVisible: page => mounted && isModuleActive() && page === topPage(),
+  isInLatestVisit: ({ route, visit }) =>
+    navigation.getState().pages.findLast(page => page.route === route)?.visit === visit,
   onChange(listener) {
     const unsubscribes = [navigation.subscribe(listener), moduleState.subscribe(listener)]
     return () => {
       for (const unsubscribe of unsubscribes) unsubscribe()
     }
   },
-  open,
+  open: openPage,
   close(page, result) {
-    const isOnly = navigation
+    const isOnlyPage = navigation
       .getState()
       .pages.slice(0, -1)
       .every(({ route }) => route === placeholder)
-    return isOnly ? returnToHost() : remove(page, result)
+    return isOnlyPage ? returnToHost() : removeTopPage(page, result)
   },
   leave(page, exitToHost, notifyHost) {
     const otherVisits = navigation.getState().pages.filter(({ visit }) => visit !== page.visit)
@@ -130,10 +131,10 @@ const stack: PageStack = {
     closeAllExcept(otherVisits, page)
     return notifyHost?.()
   },
-  remove,
+  remove: removeTopPage,
 }
 
-/** Called once, before the host may open pages. */
+/** Registers the routes and shows the placeholder page. The host app can open pages from then on. */
 export function mountNavigator(allModules: RouteModules, placeholderRoute: Route) {
   placeholder = placeholderRoute
   modules = allModules
@@ -154,7 +155,7 @@ export function unmountNavigator() {
   for (const page of pages) page.dispose()
 }
 
-/** The routes of each module, or a function that loads them. The keys are the first segment of the page names. */
+/** Maps the first segment of page names, such as "pockets", to the file that exports their routes, or to a function that imports it. */
 export type RouteModules = Readonly<Record<string, RouteModule | (() => Promise<RouteModule>)>>
 interface RouteModule {
   readonly routes: ModuleRoutes
@@ -167,6 +168,7 @@ export async function routesOf(module: RouteModules[string]): Promise<ModuleRout
 
 let modules: RouteModules = {}
 let routes = new RouteTree<Route>()
+/** The route of the page that is shown while no other page is open, and for unknown page names. */
 let placeholder: Route
 let mounted = false
 const loadedModules = new Set<string>()
@@ -203,8 +205,8 @@ function createPage(name: string, options: OpenOptions, visit: Visit, replaced: 
 }
 
 /**
- * Creates a page with a loading indicator. It loads the routes of its module, and is then replaced by the real page. Until then, it stores
- * the host's messages for the real page, and preserves the flow state of the replaced pages, which the real page may share.
+ * Creates a temporary page with a loading indicator, which loads the file that declares the requested page. The requested page then
+ * replaces it. Until then, the temporary page stores the host app's messages and preserves the flow state for the requested page.
  */
 function createLoadingPage(
   module: string,
@@ -245,7 +247,7 @@ function createLoadingPage(
     swapPages(loadingPage, loadedPage)
   }
 
-  /** Runs the exit of the route, which is only known after its code has loaded. If that takes two seconds, the loading page closes. */
+  /** Runs the exit of the requested page. Its route may still be loading. If that takes more than two seconds, the loading page closes. */
   async function leave() {
     await Promise.race([openLoadedPage().catch(() => {}), delay(2000)])
     if (loadedPage) exitPage(loadedPage)
@@ -253,7 +255,7 @@ function createLoadingPage(
   }
 }
 
-/** Replaces a page without a transition. */
+/** Replaces a page by another one without a transition. */
 function swapPages(from: Page, to: Page) {
   to.wasHidden = from.wasHidden
   to.loading = preloadPage(to)
@@ -265,15 +267,15 @@ function swapPages(from: Page, to: Page) {
 
 const createPlaceholderPage = () => createPage('/', { transition: 'none' }, new Visit('/'), [])
 
-/** Milliseconds. Must match the duration of the animations in `pages.module.css`. */
+/** In milliseconds. Must match the duration of the animations in `pages.module.css`. */
 const transitionTime = 200
 
-/** Updates the stack and starts the transition of the page that enters or leaves. */
-function show(pages: readonly Page[], transition: Omit<Navigation, 'pages'>) {
+/** Changes the stack, and starts the transition of the page that enters or leaves. */
+function transitionTo(pages: readonly Page[], transition: Omit<Navigation, 'pages'>) {
   clearTimeout(transitionTimer)
   if (transition.leaving && transition.leaving.visit !== pages.at(-1)?.visit) {
     justUncovered = pages.at(-1)
-    // The time starts after the next frame, when the user can see the page.
+    // The timeout starts after the next frame, when the user can see the page.
     requestAnimationFrame(() => setTimeout(() => (justUncovered = undefined), transitionTime))
   }
   suppressTaps()

@@ -1,11 +1,10 @@
 import type { Page } from './page'
 
-/**
- * Maps each page name to the type of its argument. Derived from the route table, so that the compiler rejects wrong names and arguments.
- */
-// biome-ignore lint/suspicious/noEmptyInterface: app/routes.ts adds the members
+/** Maps each page name to the type of its argument. `app/routes.ts` derives the members from the route table. */
+// biome-ignore lint/suspicious/noEmptyInterface: see above
 export interface PageParamList {}
 
+/** The type of `page.open`. The compiler rejects unknown page names, and arguments of the wrong type. */
 export type OpenPage = <Name extends keyof PageParamList>(
   name: Name,
   ...options: OptionsFor<PageParamList[Name]>
@@ -18,14 +17,14 @@ type OptionsFor<Argument> = [Argument] extends [undefined]
     : [options: OpenOptions & { readonly argument: Argument }]
 
 export interface OpenOptions {
-  /** Closes the current page, so that the user returns to the one below it. */
+  /** Replaces the current page, so that the user doesn't return to it. */
   readonly replace?: boolean
   /** Closes all other pages of the same visit. */
   readonly clearStack?: boolean
   readonly argument?: unknown
   /** The edge from which the page slides in, by default from below ('up'). */
   readonly transition?: Transition
-  /** Called when the page closes, with the argument of `close` and the page that is visible again. */
+  /** Called when the new page closes. `result` is the argument of `page.close`, and `uncovered` is the page that is visible again. */
   readonly onResult?: (result: unknown, uncovered: Page) => void
 }
 export type Transition = 'right' | 'left' | 'up' | 'none'

@@ -11,7 +11,7 @@ import { getInput, pageQuery, screenQuery } from './load-page'
 import type { Page } from './page'
 import { PageContext } from './use-page'
 
-/** Renders the screen of a page with its color palette, query client and translations, or a loading or error view. */
+/** Renders a page: its screen, or a loading or error view. Provides the color palette, the query client and the translations. */
 export function PageFrame({ page }: { page: Page }) {
   const texts = useCopy(page.route.errorCopies ?? PageErrorCopies)
   const renderError = (retry: PressHandler) => (

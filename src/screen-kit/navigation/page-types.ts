@@ -1,11 +1,11 @@
 import type { InputParser } from './route'
 
-/** Maps the names of all pages to the types of their arguments. A parameter such as ":path" becomes `${string}`. */
+/** Maps the names of all pages to the types of their arguments. A path parameter such as ":path" becomes `${string}`. */
 export type ParamListOf<Modules> = {
   [Name in keyof RoutesOf<Modules> & string as NamePattern<Name>]: ArgumentOf<RoutesOf<Modules>[Name]>
 }
 
-/** The names of all pages whose screen expects another `input` than its route provides. The type is `never` if there are none. */
+/** The names of all pages whose screen component expects another `input` than the route provides, or `never` if there are none. */
 export type MismatchedRoutes<Modules> = {
   [Name in keyof RoutesOf<Modules>]: RoutesOf<Modules>[Name] extends {
     readonly screen: () => Promise<{ readonly default: (props: infer Props) => unknown }>

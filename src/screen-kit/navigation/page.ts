@@ -12,27 +12,28 @@ import type { RefetchSource, Route, RouteParams } from './route'
 import type { LastFocus } from './use-page-focus'
 
 /**
- * A page that the host has opened, together with all pages that were opened from there. If the host opens another page while the user is in
- * the module, a new visit begins on top of the previous one. Visits don't affect each other: each has its own flow state, and pages can
- * only close pages of their own visit. When a visit ends, the user returns to the previous one.
+ * A visit begins when the host app opens a page, and contains all pages that the module opens from there. If the host opens a page while
+ * the user is in the module, a new visit begins on top of the previous one. When it ends, the user returns to the previous visit.
+ *
+ * Each visit has its own flow state, and a page can only close pages of its own visit.
  */
 export class Visit {
-  /** `name` is the name of the page that the host has opened. It changes if the host replaces that page. */
+  /** `name` is the name of the page that the host app has opened. It changes if the host replaces the page by another one. */
   constructor(public name: string) {}
 }
 
 /**
- * A page on the stack. It exists until it is closed, even while another page covers it. `open`, `close` and `leave` have no effect while
- * the page isn't visible, so late responses and double taps can't change the stack.
+ * A page on the navigation stack. It exists until it is closed, even while other pages cover it. Its methods `open`, `close` and `leave`
+ * have no effect while the page isn't visible. A late response or a double tap therefore can't change what the user sees.
  */
 export class Page {
   readonly id = ++lastId
   readonly route: Route
   readonly visit: Visit
   readonly openedAt = new Date()
-  /** Caches the server data of this page. The cache isn't cleared on close, because the page stays visible during its exit transition. */
+  /** Caches the server data of this page. It isn't cleared on close, because the page stays visible during its exit transition. */
   readonly queryClient = createQueryClient()
-  /** Resolves when the screen can be rendered, or has failed to load. Undefined for the placeholder, which loads when it is rendered. */
+  /** Resolves when the page has loaded, or has failed to load. Undefined if the page only starts to load when it is rendered. */
   loading?: Promise<void>
   /** The user, the country and the translations for this page. */
   session?: Promise<PageSession>
@@ -50,7 +51,7 @@ export class Page {
     this.route.onOpen?.(this)
   }
 
-  /** Refetches the page's data after each message of the host with this id, or after each event of this emitter. */
+  /** Refetches the page's data after each message of the host app with this id, or after each event of this emitter. */
   refetchOn(source: RefetchSource) {
     this.onClose(
       typeof source === 'string'
@@ -60,35 +61,33 @@ export class Page {
     if (source === userReturned) this.onClose(dataChanged.subscribe(page => this.refetchAfterMutation(page)))
   }
 
-  /** A mutation on another page may have changed this page's data. The page that has run the mutation refetches by itself. */
-  private refetchAfterMutation(page: Page) {
-    const refetchType = page !== this && this.isCurrent ? 'active' : 'none'
+  /** Marks this page's data as stale after a mutation. If the mutation ran on another page, visible data is refetched immediately. */
+  private refetchAfterMutation(mutatingPage: Page) {
+    const refetchType = mutatingPage !== this && this.isVisible ? 'active' : 'none'
     this.queryClient.invalidateQueries({ predicate: hasData, refetchType }, { cancelRefetch: false })
   }
 
-  /** True while the user sees this page: it is open, and neither another page nor a screen of the host covers it. */
-  get isCurrent() {
-    return !this.closed && this.stack.isCurrent(this)
+  /** True while the user sees this page: it is on top of the stack, and no screen of the host app covers the module. */
+  get isVisible() {
+    return !this.closed && this.stack.isVisible(this)
   }
 
-  /** True while the page is open, but another page or a screen of the host covers it. */
+  /** True while the page is open, but another page or a screen of the host app covers it. */
   get isCovered() {
-    return !this.closed && !this.isCurrent
+    return !this.closed && !this.isVisible
   }
 
-  /** True if another page has covered this one since it was opened. */
+  /** True if another page has been opened on top of this one, even if that page has closed again. */
   wasHidden = false
 
-  /**
-   * Resolves as soon as the user sees this page, and never if it closes before. The caller can then act without disturbing another page.
-   */
+  /** Resolves as soon as the user sees this page. Never resolves if the page closes before. */
   untilVisible() {
-    return this.waitUntil(() => this.isCurrent)
+    return this.waitUntil(() => this.isVisible)
   }
 
-  /** Resolves when another page or a screen of the host covers this page, or when it closes. */
+  /** Resolves as soon as the user no longer sees this page, because it is closed or covered. */
   untilHidden() {
-    return this.waitUntil(() => !this.isCurrent)
+    return this.waitUntil(() => !this.isVisible)
   }
 
   private waitUntil(condition: () => boolean) {
@@ -103,12 +102,12 @@ export class Page {
     })
   }
 
-  /** If several visits contain the same page, only the page in the latest one receives messages of the host. */
+  /** False if a later visit contains a page with the same route. Messages of the host app are then only for the later page. */
   get receivesMessages() {
-    return this.stack.isLatest(this)
+    return this.stack.isInLatestVisit(this)
   }
 
-  /** Calls the route's handler for a message of the host. Invalid messages are logged and ignored. */
+  /** Calls the handler that the page's route declares for this message. Errors are logged, because the message may be invalid. */
   handleMessage({ messageId, params }: HostMessage) {
     try {
       if (params) this.route.messageHandlers?.[messageId]?.(params, this)
@@ -120,35 +119,35 @@ export class Page {
   /** Opens another page: `page.open('pockets/wall', { argument: pocket })`. The compiler checks the name and the argument. */
   readonly open: OpenPage = (name, ...[options]) => this.openNamed(name, options)
 
-  /** Opens a page whose name is only known at runtime, such as a link from the backend. Unknown names open the placeholder. */
+  /** Opens a page whose name is only known at runtime, such as a link from the backend. An unknown name opens the placeholder page. */
   openNamed(name: string, options: OpenOptions = {}) {
-    if (this.isCurrent) this.stack.open(name, options, this.visit)
+    if (this.isVisible) this.stack.open(name, options, this.visit)
   }
 
-  /** Closes the page and shows the one below. If there is none, the module returns to the host. */
+  /** Closes the page and shows the one below. If there is none, the module returns to the host app. */
   close(result?: unknown): unknown {
-    return this.isCurrent ? this.stack.close(this, result) : undefined
+    return this.isVisible ? this.stack.close(this, result) : undefined
   }
 
   /**
-   * Ends the visit: closes all its pages and shows the previous visit. If there is none, `exitToHost` is called instead, and the pages stay
-   * open. `notifyHost` is called only if the module stays visible.
+   * Ends the visit: closes all its pages, shows the previous visit, and calls `notifyHost`. If there is no previous visit, the pages stay
+   * open, and `exitToHost` is called instead, which returns to the host app.
    */
   leave(exitToHost: () => unknown, notifyHost?: () => unknown): unknown {
-    return this.isCurrent ? this.stack.leave(this, exitToHost, notifyHost) : undefined
+    return this.isVisible ? this.stack.leave(this, exitToHost, notifyHost) : undefined
   }
 
-  /** Removes the page from the stack without returning to the host, even if it is the last one. */
+  /** Removes the page from the stack without returning to the host app, even if it is the last one. */
   remove() {
     this.stack.remove(this)
   }
 
-  /** Runs the function only once for each page and key, even if effects run again. Used for analytics events and for mutations on open. */
+  /** Runs the function once for each key, even if the calling effect runs again. Used for analytics events and for mutations. */
   runOnce(key: string, run: () => void) {
     if (!this.closed) this.getOrCreate(key, run)
   }
 
-  /** Returns the value that belongs to this page and the key, and creates it on the first call. */
+  /** Returns the value that this page stores under the key. The first call creates the value. */
   getOrCreate<T>(key: unknown, create: () => T): T {
     if (!this.values.has(key)) this.values.set(key, create())
     return this.values.get(key) as T // created under the same key
@@ -160,18 +159,18 @@ export class Page {
     else this.cleanups.push(cleanUp)
   }
 
-  /** Called by the stack after it has removed the page. */
+  /** Runs the cleanup functions. Called only by the navigator, when it removes the page from the stack. */
   dispose() {
     if (this.closed) return
     this.closed = true
     for (const cleanUp of this.cleanups.splice(0)) cleanUp()
   }
 
-  /** Closes this page when the host opens a route that starts with this prefix. For flows that the host continues after a confirmation. */
-  closesWhenOpened?: string
-  /** The element that `usePageFocus` focuses when the page becomes visible again. */
+  /** This page closes when the host app opens a route that begins with this prefix, such as the result page after a confirmation. */
+  closeOnRoutePrefix?: string
+  /** The element that receives the keyboard focus when the page becomes visible again. */
   lastFocus?: LastFocus
-  /** Overrides the route's exit. Set by `useExitHandler` while a component is mounted. */
+  /** Replaces the exit that the route declares. `useExitHandler` sets it while a component is mounted. */
   exit?: Exit
   closed = false
   private readonly values = new Map<unknown, unknown>()
@@ -179,27 +178,25 @@ export class Page {
 }
 
 /**
- * Invalidates the queries. `invalidateQueries` doesn't restart a query that is inactive or loads for the first time. Its response may
- * already be outdated, so it is fetched again afterwards.
+ * Refetches the queries of a page. `invalidateQueries` doesn't restart a request whose query is inactive or has no data yet. The response
+ * may already be outdated, so these queries are invalidated again when it has arrived.
  */
 function refetchQueries(queryClient: QueryClient, predicate?: (query: Query) => boolean) {
   for (const query of queryClient.getQueryCache().findAll({ fetchStatus: 'fetching' })) {
     if (query.isActive() && query.state.data !== undefined) continue
-    const fetchAgain = () =>
+    const invalidateAgain = () =>
       queryClient.invalidateQueries({ queryKey: query.queryKey, exact: true, predicate }, { cancelRefetch: false })
-    query.promise?.then(fetchAgain, fetchAgain)
+    query.promise?.then(invalidateAgain, invalidateAgain)
   }
   queryClient.invalidateQueries({ predicate })
 }
 
-/**
- * Excludes failed queries from automatic refetches, which could otherwise repeat the same timeout. Their error views have a retry button.
- */
+/** Excludes failed queries from automatic refetches. Their error views have a retry button. */
 const hasData = ({ state }: Query) => state.data !== undefined
 
 interface PageOptions extends Pick<OpenOptions, 'onResult'> {
   readonly name: string
-  /** The name in the route table, such as "home/:contract_code". Used in logs, because `name` may contain confidential values. */
+  /** The name that the route declares, such as "home/:contract_code". Used in logs, because `name` may contain confidential values. */
   readonly routeName: string
   readonly route: Route
   readonly params: RouteParams
@@ -207,12 +204,12 @@ interface PageOptions extends Pick<OpenOptions, 'onResult'> {
   readonly transition: Transition
 }
 
-/** The functions of the navigator that a page needs. */
+/** The functions with which a page reads and changes the navigation stack. */
 export interface PageStack {
-  isCurrent(page: Page): boolean
-  /** True if no later visit contains the same route. */
-  isLatest(page: Page): boolean
-  /** Notifies the listener when another page may have become visible. */
+  isVisible(page: Page): boolean
+  /** True if no later visit contains a page with the same route. */
+  isInLatestVisit(page: Page): boolean
+  /** Calls the listener when `isVisible` may have changed. Returns a function that unsubscribes. */
   onChange(listener: () => void): () => void
   open(name: string, options: OpenOptions, visit: Visit): void
   close(page: Page, result?: unknown): unknown

@@ -12,7 +12,7 @@ import { usePageFocus } from './use-page-focus'
 /** Renders all pages of the module. `onRendered` is called after the first commit. */
 export function Pages({ onRendered }: { onRendered?: () => void }) {
   useLayoutEffect(() => onRendered?.(), [onRendered])
-  // An error during the cleanup of a closed page is caught here, outside its own error boundary. The other pages are then mounted again.
+  // Catches errors that a closed page throws while it unmounts, outside its own error boundary. The other pages then mount again.
   return (
     <ErrorBoundary name="Pages" fallback={() => <Stack />}>
       <Stack />
@@ -20,11 +20,11 @@ export function Pages({ onRendered }: { onRendered?: () => void }) {
   )
 }
 
-/** Renders the stack of pages. Covered pages preserve their state in an `Activity`, and their effects run again when they are visible. */
+/** Renders the navigation stack. Covered pages are hidden by an `Activity`, which preserves their state but unmounts their effects. */
 function Stack() {
   const { pages, entering, leaving, previous } = useStore(navigation)
   const isLeaving = useStore(moduleState, ({ status }) => status === 'leaving')
-  // While the host opens its screen, a tap doesn't mean that the user has returned to the module.
+  // The module ignores taps while the host app is opening another screen, and also taps that immediately follow.
   useLayoutEffect(() => (isLeaving ? suppressTapsAfterWait : undefined), [isLeaving])
   const top = pages.at(-1)
   const replaced = previous && !pages.includes(previous) ? [previous] : []
@@ -36,7 +36,7 @@ function Stack() {
         <Activity key={page.id} mode={[top, previous, leaving].includes(page) ? 'visible' : 'hidden'}>
           <PageContainer
             page={page}
-            isVisible={page === top && !isMoving}
+            acceptsFocus={page === top && !isMoving}
             motion={page === entering ? 'in' : page === leaving ? 'out' : undefined}
           />
         </Activity>
@@ -47,12 +47,12 @@ function Stack() {
 
 interface PageContainerProps {
   readonly page: Page
-  readonly isVisible: boolean
+  readonly acceptsFocus: boolean
   readonly motion: 'in' | 'out' | undefined
 }
 
-function PageContainer({ page, isVisible, motion }: PageContainerProps) {
-  const focusProps = usePageFocus(page, isVisible)
+function PageContainer({ page, acceptsFocus, motion }: PageContainerProps) {
+  const focusProps = usePageFocus(page, acceptsFocus)
   return (
     <div {...focusProps} className={styles.page} data-motion={motion} data-transition={page.options.transition}>
       <PageFrame page={page} />

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { Page } from './page'
 
 const pageToRestore = { name: 'pockets/wall', argument: '{"id":"7"}' }
-const page = { isCurrent: true, options: { name: pageToRestore.name, params: pageToRestore } } as unknown as Page
+const page = { isVisible: true, options: { name: pageToRestore.name, params: pageToRestore } } as unknown as Page
 
 const reload = vi.fn()
 const server = vi.fn<(address: string) => Promise<Response>>()
@@ -55,7 +55,7 @@ test.each([
   ['the device is offline', unreachable, undefined, page],
   ['the server responds with an error', async () => new Response('', { status: 503 }), undefined, page],
   ['a retry of the import may succeed', successful, new TypeError('Failed to fetch'), page],
-  ['the user has left the page', successful, undefined, { ...page, isCurrent: false } as Page],
+  ['the user has left the page', successful, undefined, { ...page, isVisible: false } as Page],
 ])('doesn’t reload the document if %s', async (_, respond, error, page) => {
   server.mockImplementation(respond)
   const { reloadDocumentFor, missingFile } = await loadDocument()

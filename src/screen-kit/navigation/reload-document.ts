@@ -4,21 +4,21 @@ import { reloadBlockers } from '../mutations/reload-blockers'
 import type { Page } from './page'
 
 /**
- * Reloads the document if a file of the code can't be loaded, and then opens the page again. This happens when a WebView still runs the
- * previous build after a release. Returns only if a reload wouldn't help.
+ * Reloads the document if the server no longer has a file that the page needs. This happens if the WebView still runs the previous build
+ * after a release. The page opens again after the reload. The function returns only if it doesn't reload the document.
  */
 export async function reloadDocumentFor(page: Page | undefined, error: unknown, requestedByUser = false) {
   if (!(error instanceof ChunkLoadError)) return
   if (wasReloaded && performance.now() < 60_000 && !requestedByUser) return // the previous reload hasn't helped
-  if (!(await isReachable()) || (page && !page.isCurrent) || reloadBlockers.size > 0) return
+  if (!(await isReachable()) || (page && !page.isVisible) || reloadBlockers.size > 0) return
   logDebug(`Reload the document: ${error.message}`)
-  // The argument may be confidential, so it must not be in the URL or in localStorage. The history state is discarded with the WebView.
+  // The argument may be confidential. The history state is discarded with the WebView, unlike localStorage, and isn't part of the URL.
   history.replaceState({ wanted: page && { name: page.options.name, argument: page.options.params.argument } }, '')
   location.reload()
   await new Promise<never>(() => {})
 }
 
-/** Returns the page that was visible before the reload, but only once, so that it never opens twice. */
+/** Returns the page that was visible before the reload. Later calls return undefined, so that the page never opens twice. */
 export function takePageToRestore() {
   const state = history.state as { wanted?: { name: string; argument: unknown } } | null // only written above
   if (!state) return undefined

@@ -1,6 +1,6 @@
 /**
- * Finds the route for a page name. Names consist of literal segments and parameters, such as "home/:contract_code", and any segment may end
- * with a query. If several routes match, the one that was defined first wins.
+ * Finds the route for a page name. The name of a route can contain parameters, such as "home/:contract_code". If several routes match a
+ * page name, the first defined route is used. Each segment of a page name can end with a query, such as "?from=push".
  */
 export class RouteTree<Route> {
   private readonly roots: Node<Route>[] = []
@@ -48,7 +48,7 @@ export class RouteTree<Route> {
   }
 }
 
-/** The values of each parameter. A parameter has several values if the query repeats its key. */
+/** Maps parameter names to their values. A name that is repeated in the query has several values. */
 export type Parameters = Readonly<Record<string, readonly string[]>>
 
 interface RouteMatch<Route> {
@@ -77,7 +77,7 @@ function parseQuery(query = ''): Parameters {
   return Object.fromEntries(values)
 }
 
-/** Returns texts with invalid percent-encoding unchanged. */
+/** Decodes a part of a query. Returns the text unchanged if its percent-encoding is invalid. */
 function decode(text: string) {
   try {
     return decodeURIComponent(text.replaceAll('+', ' '))

@@ -8,66 +8,67 @@ import type { PageSession } from './load-page'
 import type { Page } from './page'
 import type { Parameters } from './route-tree'
 
-/** Declares a page that can be opened by its name. */
+/** Declares a page: its screen component, its parameters and texts, and the events after which it refetches its data. */
 export interface Route {
   /** Imports the file whose default export is the screen component. The component receives `input` as a prop. */
   readonly screen: () => Promise<object>
-  /** Parses and validates the parameters with which the page is opened. */
+  /** Parses and validates the parameters with which the page is opened. The result is passed to the screen. */
   readonly input?: (params: RouteParams, page: Page) => unknown
-  /** The texts that are loaded before the screen is rendered. */
+  /** The texts of the screen. They are loaded before the screen is rendered. */
   readonly copies?: PageCopies | ((input: never) => PageCopies | Promise<PageCopies>)
-  /** The texts of the error view if the page can't be loaded. By default, they are the same for all modules. */
+  /** The texts of the error view that appears if the page can't be loaded. By default, `PageErrorCopies`. */
   readonly errorCopies?: typeof PageErrorCopies
   readonly palette?: 'light' | 'dark'
-  /** By default, the page closes, and the module returns to the host if there is no page below. */
+  /** What the back button does. By default, the page closes, and the module returns to the host app if there is no page below. */
   readonly exit?: Exits
-  /** The state that this page shares with other pages of its flow. */
+  /** The state that this page shares with other pages, such as a draft. It is created before the page opens. */
   readonly flow?: FlowState
   /** Called each time the page is opened, before its screen is rendered. */
   readonly onOpen?: (page: Page) => void
-  /** Requests the first data of the screen at the same time as its translations. Only for pages whose texts the host translates. */
+  /** Requests the data of the screen while its translations are loading. Only for pages whose texts the host app translates. */
   readonly prefetch?: (page: Page, input: never, session: Promise<PageSession>) => Promise<unknown>
-  /** Returns the HTML that the page had the last time. It is shown during the start of the module, until React can render the page. */
+  /** Returns the HTML that the page had when it was last open. During start-up, it is shown until React has rendered the page. */
   readonly snapshot?: (page: Page, session: PageSession) => Promise<HTMLElement | undefined>
   /** Called when the page can't be loaded, for example to send an analytics event. */
   readonly onLoadError?: (page: Page) => unknown
-  /** Handlers for messages of the host that change the flow state. They run from the opening of the page on, even while it is covered. */
+  /** Handles messages of the host app, by message id. The handlers run as long as the page is open, even while another page covers it. */
   readonly messageHandlers?: Readonly<Record<string, (params: string, page: Page) => void>>
-  /** Ids of host messages, and emitters of the module, after which the page refetches its data. */
+  /** The page refetches its data after these events. Each is an emitter, or the id of a message that the host app sends. */
   readonly refetchOn?: readonly RefetchSource[]
 }
 
 export type RefetchSource = string | Pick<Emitter, 'subscribe'>
 
-/** Declares the routes of a module: `moduleRoutes('pockets', { wall: { … } })` declares the page "pockets/wall". */
-export const moduleRoutes = <const Module extends string, const Routes extends ModuleRoutes>(
-  module: Module,
+/** Declares pages by their names: `moduleRoutes('pockets', { wall: { … } })` declares the page "pockets/wall". */
+export const moduleRoutes = <const Prefix extends string, const Routes extends ModuleRoutes>(
+  prefix: Prefix,
   routes: Routes & WithoutUnknownKeys<Routes>,
 ) =>
-  Object.fromEntries(Object.entries<Route>(routes).map(([name, route]) => [`${module}/${name}`, route])) as {
-    readonly [Name in keyof Routes & string as `${Module}/${Name}`]: Routes[Name]
+  Object.fromEntries(Object.entries<Route>(routes).map(([name, route]) => [`${prefix}/${name}`, route])) as {
+    readonly [Name in keyof Routes & string as `${Prefix}/${Name}`]: Routes[Name]
   } // the template string above
 
 export type ModuleRoutes = Readonly<Record<string, Route>>
 
-/** Makes the compiler reject misspelled keys, which it otherwise accepts when it infers the type of an object. */
+/** Makes the compiler reject misspelled keys. For type parameters, TypeScript accepts additional keys by default. */
 type WithoutUnknownKeys<Routes> = {
   readonly [Name in keyof Routes]: { readonly [Key in Exclude<keyof Routes[Name], keyof Route>]: never }
 }
 
-/** The values with which a page is opened. */
+/** The parameters with which a page is opened. */
 export interface RouteParams {
+  /** The `argument` option of `page.open`, or the arguments from the host app. */
   readonly argument: unknown
-  /** Parameters from the name of the page, including its query. */
+  /** The parameters in the page's name: path parameters and query parameters. */
   readonly parameters: Parameters
 }
 
-/** Parses the input of a page. The property `takes` exists only as a type: the argument that callers of `page.open` must provide. */
+/** Parses the input of a page. `argumentType` never has a value. It only tells the compiler which argument `page.open` requires. */
 export type InputParser<Input, Argument = undefined> = ((params: RouteParams, page: Page) => Input) & {
-  readonly takes?: Argument
+  readonly argumentType?: Argument
 }
 
-/** The page requires an argument of this type: a record class, or a field such as `boolean` or `array(nested(Pocket))`. */
+/** For pages that require an argument. The schema is a record class, or a field such as `boolean` or `array(nested(Pocket))`. */
 export const argument =
   <R extends Schema>(schema: R): InputParser<InferOutput<R>, InferOutput<R>> =>
   ({ argument }) => {
@@ -75,12 +76,13 @@ export const argument =
     return validate(schema, argument)
   }
 
+/** For pages that can be opened with or without an argument. */
 export const optionalArgument =
   <R extends Schema>(schema: R): InputParser<InferOutput<R> | undefined, InferOutput<R> | undefined> =>
   ({ argument }) =>
     argument === undefined || argument === null ? undefined : validate(schema, argument)
 
-/** The input is a parameter from the page's name, such as `contract_code` in "home/:contract_code". */
+/** For pages whose input is a parameter in their name, such as `contract_code` in "home/:contract_code". */
 export const parameter =
   (name: string): InputParser<string> =>
   ({ parameters }) => {
@@ -89,7 +91,7 @@ export const parameter =
     return value
   }
 
-/** The compiler checks the arguments only for pages that the module opens. The host can send any value. */
+/** Checks an argument at runtime, because the host app can also open pages, with any value. */
 function validate<R extends Schema>(schema: R, value: unknown): InferOutput<R> {
   if (!is(schema, value)) throw new TypeError('The page was opened with an argument of the wrong type')
   return value as InferOutput<R> // checked above

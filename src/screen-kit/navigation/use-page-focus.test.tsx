@@ -22,13 +22,13 @@ test.each([
     await hasFocus(button('Recargar'))
     expect(getComputedStyle(button('Recargar').element()).outlineStyle).toBe(hasRing ? 'solid' : 'none')
 
-    // Returning to the list creates a new page for it.
+    // Here, the back button opens the list as a new page.
     host.back()
     await hasFocus(button(/Viaje a Oaxaca/))
   },
 )
 
-/** On a busy machine, the test runner sometimes moves the focus to its own document. */
+/** Focuses the window first, because the test runner sometimes moves the focus to its own document. */
 function hasFocus(element: Locator) {
   window.focus()
   return expect.element(element).toHaveFocus()

@@ -4,21 +4,22 @@ import type { Page } from './page'
 /** The element that had the focus before the page was covered. */
 export interface LastFocus {
   readonly element: HTMLElement
+  /** The label of the element, by which it is found again if a refetch has replaced it. */
   readonly name: string
   /** True if the browser showed a focus ring, as it does for keyboard users. */
   readonly hasRing: boolean
 }
 
 /**
- * Moves the keyboard focus to the heading of a new page, and back to the last focused element when a page is visible again. Users of a
- * keyboard or a screen reader can continue from there. Touch users notice nothing: the page doesn't scroll, and no keyboard opens.
+ * Moves the focus to the heading of a new page, and back to the last focused element when a page is visible again. Users of a keyboard or a
+ * screen reader can continue from there. For touch users, nothing changes: the page doesn't scroll, and no on-screen keyboard opens.
  */
-export function usePageFocus(page: Page, isVisible: boolean) {
+export function usePageFocus(page: Page, acceptsFocus: boolean) {
   const ref = useRef<HTMLDivElement>(null)
 
   useEffect(() => {
     const container = ref.current
-    if (!isVisible || !container) return
+    if (!acceptsFocus || !container) return
     let needsFocus = true
 
     const updateFocus = () => {
@@ -30,7 +31,7 @@ export function usePageFocus(page: Page, isVisible: boolean) {
       needsFocus = !hasFocus()
     }
 
-    // Runs when the browser is idle, so that it never delays rendering.
+    // Waits until the browser is idle, so that the focus never delays rendering.
     let idleCallback = requestIdleCallback(updateFocus)
     const scheduleUpdate = () => {
       cancelIdleCallback(idleCallback)
@@ -44,10 +45,10 @@ export function usePageFocus(page: Page, isVisible: boolean) {
       observer.disconnect()
       window.removeEventListener('focus', scheduleUpdate)
     }
-  }, [page, isVisible])
+  }, [page, acceptsFocus])
 
   const onFocus = ({ target }: FocusEvent<HTMLElement>) => {
-    // A dialog restores the focus itself when it closes.
+    // The browser restores the focus itself when a dialog closes.
     if (target.closest('dialog')) return
     page.lastFocus = { element: target, name: nameOf(target), hasRing: target.matches(':focus-visible') }
   }
@@ -64,7 +65,7 @@ function restoreFocus(lastFocus: LastFocus | undefined, container: HTMLElement) 
   if (!element || opensKeyboard(element)) return
   element.focus({ preventScroll: true, focusVisible: lastFocus.hasRing ? undefined : false })
   if (lastFocus.hasRing || !element.matches(':focus-visible')) return
-  // Older browsers ignore `focusVisible`, so the ring is hidden with a style.
+  // Older browsers ignore `focusVisible: false`, so a style hides the focus ring.
   element.style.outline = 'none'
   element.addEventListener('blur', () => element.style.removeProperty('outline'), { once: true })
 }

@@ -7,16 +7,16 @@ import { track } from '../../host-bridge/tracking'
 import { blockExit, type Exit, type ExitKind, exitPage } from './exit'
 import type { Page } from './page'
 
-/** The data that a page provides to its components. */
+/** The data that the components of a page can read with `usePage`. */
 interface PageContextValue {
   readonly page: Page
   readonly country: Country
-  /** Defined only on pages whose texts the host translates. */
+  /** Defined only on pages whose texts the host app translates. */
   readonly user: HostUser | undefined
 }
 export const PageContext = createContext<PageContextValue | undefined>(undefined)
 
-/** Returns the page that contains the component. `exit` runs the page's exit, like the back button. */
+/** Returns the page that contains the component. `exit` leaves the page in the same way as the back button. */
 export function usePage(): PageContextValue & { exit: (kind?: ExitKind) => void } {
   const context = use(PageContext)
   if (!context) throw new Error('usePage was called outside of a page')
@@ -25,7 +25,7 @@ export function usePage(): PageContextValue & { exit: (kind?: ExitKind) => void 
 
 export const useCountry = () => usePage().country
 
-/** Returns the generic or the Mexican edition of a feature. The names of Mexican modules end with "_mx". */
+/** Returns the generic or the Mexican edition of a feature. Names of Mexican pages begin with a segment such as "bill_payments_mx". */
 export const useEditionOf = <Edition>(editions: { readonly generic: Edition; readonly mexican: Edition }): Edition =>
   /^\/?\w+_mx\//.test(usePage().page.options.name) ? editions.mexican : editions.generic
 
@@ -44,7 +44,7 @@ export function useExitHandler(exit: Exit | undefined) {
   }, [page, isOverridden, isBlocked])
 }
 
-/** Sends an analytics event when the component is visible for the first time. Sends it only once for each page. */
+/** Sends an analytics event when the component is first visible. Sends the event only once, even if the component mounts again. */
 export function useTrackView(event: string | undefined, params?: Readonly<Record<string, string>>) {
   const { page } = usePage()
   useEffect(() => {
@@ -52,7 +52,7 @@ export function useTrackView(event: string | undefined, params?: Readonly<Record
   })
 }
 
-/** Calls `report` with each new value. An effect with dependencies would also run when a covered page becomes visible again. */
+/** Calls `report` when the value has changed. `useEffect(…, [value])` would also run when a covered page becomes visible again. */
 export function useTrackChange<T>(value: T | undefined, report: (value: T) => void) {
   const reported = useRef<T>(undefined)
   useEffect(() => {
@@ -68,7 +68,7 @@ export function useTrackExit(event: string) {
   useEffect(() => page.runOnce(`left ${event}`, () => page.onClose(() => track(event))))
 }
 
-/** Handles messages of the host until the page closes. An effect would miss messages that arrive while another page covers this one. */
+/** Handles messages of the host app until the page closes. An effect would miss messages that arrive while the page is covered. */
 export function useHostMessage(messageId: string, handler: (params: string | undefined) => void) {
   const { page } = usePage()
   const latest = page.getOrCreate(`message handler ${messageId}`, () => {

@@ -32,7 +32,7 @@ test.each([
   },
 )
 
-test('doesn’t call `onResult` for a page of another visit, after the page has replaced its opener', async () => {
+test('doesn’t pass the result of a closed page to a page of another visit', async () => {
   const host = await openModule({ route: 'pockets/your_pockets' })
   await expect.element(page.getByText('Tus bolsillos')).toBeVisible()
   await host.navigateTo('notifications/settings')

@@ -9,7 +9,7 @@ interface Props {
   readonly children: ReactNode
 }
 
-/** The minimum distance in pixels that starts a refresh, and the position of the progress ring during the refresh. */
+/** In pixels. The user must pull at least this far to start a refresh. The progress ring then stays at this position. */
 const refreshDistance = 40
 
 /** Refreshes the content when the user pulls it down. */
@@ -28,7 +28,7 @@ export function PullToRefresh({ onRefresh, refreshing = false, children }: Props
   function pull({ touches }: TouchEvent) {
     const touch = touches[0]
     if (!gesture.current || !touch) return
-    // The exponent makes the pull feel harder with the distance.
+    // The exponent increases the resistance with the distance.
     gesture.current.distance = Math.max(0, touch.clientY - gesture.current.start) ** 0.85
     setDistance(gesture.current.distance)
   }
@@ -68,7 +68,7 @@ export function PullToRefresh({ onRefresh, refreshing = false, children }: Props
   )
 }
 
-/** True if neither the area nor a scrollable element under the finger is scrolled. False in dialogs, which have their own drag gesture. */
+/** True if the element under the finger and its parents are scrolled to the top. False in dialogs, which have their own drag gesture. */
 function isAtTop(target: Element, area: Element) {
   for (let element: Element | null = target; element; element = element.parentElement) {
     if (element.localName === 'dialog' || element.scrollTop > 0) return false

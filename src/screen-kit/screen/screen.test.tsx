@@ -15,7 +15,7 @@ test('calls `onEndReached` without scrolling if the content doesn’t fill the s
   await expect.poll(() => onEndReached.mock.calls.length).toBe(1)
 })
 
-test('reports one scroll gesture only once, even if it reaches the end several times', async () => {
+test('calls `onEndReached` once per scroll gesture, even if the gesture reaches the end several times', async () => {
   const onEndReached = vi.fn()
   await showOnPage(
     <Screen onEndReached={onEndReached}>
@@ -24,7 +24,8 @@ test('reports one scroll gesture only once, even if it reaches the end several t
   )
   await expect.element(page.getByText('El primero')).toBeVisible()
   const box = page.getByText('El primero').element().closest('main')?.parentElement
-  const clock = vi.spyOn(performance, 'now').mockReturnValue(performance.now()) // on a busy machine, this takes as long as two scrolls
+  // Stops the clock, because a slow machine could turn this into several gestures.
+  const clock = vi.spyOn(performance, 'now').mockReturnValue(performance.now())
   for (const top of [5000, 0, 5000]) {
     box?.scrollTo({ top, behavior: 'instant' })
     await new Promise(requestAnimationFrame)

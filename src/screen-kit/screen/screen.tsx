@@ -17,21 +17,21 @@ interface ScreenProps {
   readonly shrinking?: boolean
   /** Shown at the end of the toolbar. */
   readonly trailing?: ReactNode
-  /** The progress in a flow: the number of the current step out of `steps`, which is 2 by default. */
+  /** The number of the current step in a flow. `steps` is the total number, by default 2. */
   readonly step?: number
   readonly steps?: number
   /** Replaces the toolbar. Null removes it. */
   readonly header?: ReactNode
   /** Keeps the toolbar at the top while the user scrolls. */
   readonly pinned?: boolean
-  /** Shown at the bottom, and doesn't scroll. */
+  /** Shown at the bottom of the screen. It doesn't scroll. */
   readonly footer?: ReactNode
   /** Removes the horizontal padding of the content. */
   readonly fullWidth?: boolean
   /** Disables the content and the footer while a form is being submitted. */
   readonly submitting?: boolean
   readonly scrollDisabled?: boolean
-  /** Called when the user has scrolled to the end, or if the content doesn't fill the screen. Lists then load their next page. */
+  /** Called when the user has scrolled to the end, or if the content doesn't fill the screen. Used to load the next page of a list. */
   readonly onEndReached?: (byScrolling: boolean) => void
   /** Called when the user pulls the content down. */
   readonly onRefresh?: () => Promise<unknown>

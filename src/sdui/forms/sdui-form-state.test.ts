@@ -26,8 +26,8 @@ beforeEach(() => {
     params: { argument: undefined, parameters: {} },
   }
   const stack = {
-    isCurrent: () => true,
-    isLatest: () => true,
+    isVisible: () => true,
+    isInLatestVisit: () => true,
     onChange: () => () => {},
     open() {},
     close() {},

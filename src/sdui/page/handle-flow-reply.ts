@@ -39,7 +39,7 @@ export function handleFlowReply(
   pendingFlows.delete(componentId)
   flow.finish()
   const { sdui, form, values, runInPress } = flow
-  if (!flow.isExpected() || !sdui.page.isCurrent) return
+  if (!flow.isExpected() || !sdui.page.isVisible) return
 
   const { on_success_action: onSuccess, on_error_action: onError } = flow.action.data
   runInPress(async () => {

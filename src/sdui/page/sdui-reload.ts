@@ -25,4 +25,4 @@ export function refetchWhenOutdated(page: Page) {
  * may change data.
  */
 export const refetchOnReloadAction = (page: Page) =>
-  page.refetchOn({ subscribe: reload => sduiReload.subscribe(() => page.isCurrent && reload()) })
+  page.refetchOn({ subscribe: reload => sduiReload.subscribe(() => page.isVisible && reload()) })

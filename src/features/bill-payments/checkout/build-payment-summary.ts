@@ -45,6 +45,6 @@ export const withAmount = (summary: PaymentSummaryArgs, amount: number) =>
 
 export const feeOf = ({ amount, amountWithTaxes }: PaymentSummaryOrder) => roundFloat(amountWithTaxes - amount)
 
-/** Formats the biller's fee. Returns the text `free` if there is no fee, and an amount of 0 if the fee is unknown. */
-export const formatFee = ({ commission, fee }: BillServiceModel, free: string, currency: Currency) =>
-  commission === 0 ? free : AmountFormatter(fee, currency)
+/** Formats the biller's fee, or returns `freeText` if the biller charges none. */
+export const formatFee = ({ commission, fee }: BillServiceModel, freeText: string, currency: Currency) =>
+  commission === 0 ? freeText : AmountFormatter(fee, currency)

@@ -6,7 +6,7 @@ import type { TopUpPackageModel } from './records'
 
 type Limits = Partial<Pick<TopUpPackageModel, 'minAmount' | 'maxAmount' | 'iteration'>>
 
-/** Returns the validation rule for the amount of a package. Missing and non-numeric limits are ignored. */
+/** Returns the rule that validates the amount of a gift card or phone top-up. Missing and non-numeric limits are ignored. */
 export const amountRuleFor = (
   limits: Limits,
   texts: { readonly multipleErrorMessage: string; readonly rangeAmountErrorMessage: string },
@@ -20,14 +20,14 @@ export const amountRuleFor = (
     decimalKeyboard: true,
   })
 
-/** Replaces placeholders such as `__MINAMOUNT__` in a translated text by the limits. */
+/** Inserts the limits into a translated text with placeholders such as `__MINAMOUNT__`. */
 export const insertLimits = (text: string, { minAmount = '', maxAmount = '', iteration = '' }: Limits) =>
   text
     .replaceAll('__MULTIPLE__', () => iteration)
     .replace(/__MIN(AMOUNT__|VALUE)/g, () => minAmount)
     .replace(/__MAX(AMOUNT__|VALUE)/g, () => maxAmount)
 
-/** Formats the host app's limits for typed amounts, without a currency symbol. If both are below 1000, `formatSmall` formats them. */
+/** Formats the minimum and the maximum amount without a currency symbol. Uses `formatSmall` if both are below 1000. */
 export function formatLimits(
   { minValidAmount, maxValidAmount }: BillPaymentsRemoteConfig,
   currency: Currency,

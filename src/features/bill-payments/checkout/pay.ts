@@ -31,7 +31,6 @@ function startPayment({ api }: Edition, args: TransactionConfirmationRouteArgs) 
 const paymentStatus = ({ api }: Edition, code: string) =>
   get(api, url`bill-payments/api/v1/devices/services/payment/${code}/status`, TransactionResponse)
 
-/** Builds the request body. A saved bill is identified only by its reference, which the backend expects as `billerId`. */
 function transactionRequest({ order, ...args }: TransactionConfirmationRouteArgs): TransactionRequest {
   const common = {
     amount: order.amount,
@@ -39,6 +38,7 @@ function transactionRequest({ order, ...args }: TransactionConfirmationRouteArgs
     latitude: formatDecimal(args.latitude),
     longitude: formatDecimal(args.longitude),
   }
+  // The backend identifies a saved bill only by its reference, and expects it in the field `billerId`.
   const [savedReference] = args.isRecurringPayment ? order.references : []
   if (savedReference) return new TransactionRequest({ ...common, billerId: savedReference.value })
   return new TransactionRequest({

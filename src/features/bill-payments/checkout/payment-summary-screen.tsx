@@ -23,9 +23,9 @@ export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryA
   const { route } = useEdition()
   const fee = feeOf(order)
 
-  /** Opens the page that starts the payment. If another page is visible, the summary first waits until the user returns. */
+  /** Waits until the user sees this page again, then opens the page that starts the payment. */
   const openConfirmation = async (reply: CheckoutReply) => {
-    while (!page.isCurrent) await page.untilVisible()
+    while (!page.isVisible) await page.untilVisible()
     page.open(route('bill_payments/transaction_confirmation'), {
       argument: new TransactionConfirmationRouteArgs({ ...reply, order, product }),
     })

@@ -45,7 +45,7 @@ export class PaymentSummaryArgs extends record('PaymentSummaryArgs', {
   order: nested(PaymentSummaryOrder),
 }) {}
 
-/** A package of a gift card brand or a mobile operator. Its limits apply if the user enters the amount. */
+/** A gift card or a phone package. If the user can enter the amount, `minAmount` and `maxAmount` limit it. */
 export class TopUpPackageModel extends record('TopUpPackageModel', {
   id: numericId,
   amount: number,
@@ -111,7 +111,7 @@ export class VoucherDetailRow extends record('VoucherDetailRow', {
   order: lenient(number.default(0)),
 }) {}
 
-/** The purchased gift card codes, or the details of another product's voucher. */
+/** The codes and details that the backend returns after a payment, not only for gift cards. */
 export class GiftCardResult extends record('GiftCardResult', {
   giftCardCode: lenientText('gift_card_code'),
   activationCode: lenientText('activation_code'),

@@ -35,7 +35,7 @@ export function showPaymentResult(
 }
 
 function ShortVoucher({ copy, payee, result }: { copy: Texts; payee: string; result: GiftCardResult }) {
-  // Only gift cards have their own texts for codes, which override the default texts here.
+  // Gift cards have their own texts for codes. Other products use the default texts.
   const texts = { ...useCopy(VoucherCodeCopies), ...copy }
   return (
     <div className={styles.content}>

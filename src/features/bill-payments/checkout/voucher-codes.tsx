@@ -33,8 +33,8 @@ const GiftCardCodes = ({ result }: Pick<Props, 'result'>) => (
 )
 
 /**
- * Some phone top-ups also include a code, but their page hasn't loaded the texts for codes. This component loads the texts, and shows
- * default texts if they don't load within a second.
+ * Shows the code that some phone top-ups include. The texts for codes belong to gift cards and have to load first. If this takes longer than
+ * a second, default texts are shown.
  */
 function CodesOfOtherProduct({ result }: Pick<Props, 'result'>) {
   const { tables, copies } = useEdition().copies.transactionConfirmation.giftCards

@@ -12,7 +12,7 @@ export interface EntryState {
   readonly config: Pick<BillPaymentsRemoteConfig, 'minValidAmount' | 'maxValidAmount'>
   readonly reference: string
   readonly prefix: string
-  /** Whether and how the balance was requested: by a press of the button, or automatically after the user had stopped typing. */
+  /** Whether the reference was submitted, either with the button or automatically after the user had stopped typing. */
   readonly submitted: 'no' | 'byUser' | 'automatically'
   readonly fetchedBalance: BalanceState
   /** The amount that the user has typed or selected. If undefined, the user pays the balance. */
@@ -33,7 +33,7 @@ export interface BillEntry {
   /** True if the user can't edit the reference, because the bill was saved or paid before, or because the balance is loading. */
   readonly isReferenceLocked: boolean
   readonly hasPrefix: boolean
-  /** Milliseconds until the balance is requested automatically. Undefined if only the button requests it. */
+  /** Milliseconds until the reference is submitted automatically. Undefined if the user has to press the button. */
   readonly autoSubmitDelay: number | undefined
   readonly referenceError: string | undefined
   readonly amount: number
@@ -73,7 +73,7 @@ export function computeBillEntry(state: EntryState): BillEntry {
 
   return {
     balance,
-    // Automatic requests don't lock the reference, because the user may not have finished typing.
+    // If the biller offers fixed amounts, the balance is requested automatically, and the user may still be typing.
     isReferenceLocked: isKnownBill || (balance.state === 'loading' && !hasAmountOptions),
     hasPrefix,
     autoSubmitDelay:
@@ -116,8 +116,8 @@ export function computeBillEntry(state: EntryState): BillEntry {
 }
 
 /**
- * Returns the balance of a bill. A saved bill already has a balance, and others use the response of the biller. If the biller can't report
- * balances, the balance is 0 and the user enters the amount.
+ * Returns the balance of a bill, which is already known for a saved bill. If the biller can't report balances, the balance is 0 and the user
+ * enters the amount.
  */
 function getBalance(
   { args, submitted, fetchedBalance }: EntryState,

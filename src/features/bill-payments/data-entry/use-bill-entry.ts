@@ -15,7 +15,7 @@ interface Draft {
   readonly typedReference: string
   readonly prefix: string
   readonly submitted: EntryState['submitted']
-  /** Timestamp of the latest balance request. A new timestamp starts a new request. */
+  /** When the reference was last submitted. A new timestamp requests the balance again. */
   readonly submittedAt: number | undefined
   readonly enteredAmount: number | undefined
   readonly alias: string

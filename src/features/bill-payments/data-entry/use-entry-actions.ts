@@ -56,7 +56,7 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
       transition: 'right',
     })
 
-  /** How to save, rename or delete a bill. `matches` finds the bill in the list of saved bills, to check whether the change was made. */
+  /** The changes to a saved bill. If a response is lost, `matches` finds the bill in the list of saved bills, to check its current state. */
   const savedBillChanges = {
     save: {
       successMessage: copy.billSavedSuccess,

@@ -35,7 +35,7 @@ export function FeaturedGiftCard({ brand, products, packages }: Props) {
   const isOpenAmountSelected = openAmountProduct !== undefined && selected?.id === openAmountProduct.id
   const limits = isOpenAmountSelected ? data?.[0] : undefined
 
-  // The page on which the user enters an amount needs the limits of the package, so it opens as soon as the limits have loaded.
+  // The page on which the user enters the amount needs the limits, so it opens as soon as they have loaded.
   const openAmountPage = useEffectEvent(() => {
     if (!limits) return
     packages.reset()

@@ -21,7 +21,7 @@ import styles from './fixed-amount-gift-card.module.css'
 import { ProductChips } from './product-chips'
 import { useGiftCardSummary } from './use-gift-card-summary'
 
-/** Page on which the user selects one of a brand's gift cards, which have fixed amounts. */
+/** Page on which the user selects a gift card with a fixed amount. */
 export function FixedAmountGiftCard({ brand }: { brand: BillServiceModel }) {
   const copy = useCopy(GiftCardsDataModuleCopies)
   const { page, country } = usePage()

@@ -33,7 +33,5 @@ export default function GiftCardsHomeScreen() {
   )
 }
 
-/**
- * Configurations whose notification was already shown. The notification appears again only after the host app has sent a new configuration.
- */
+/** The page shows its notification only once for each configuration that the host app sends. */
 const notifiedConfigs = new WeakSet<BillPaymentsRemoteConfig>()

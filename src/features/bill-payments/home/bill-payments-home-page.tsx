@@ -28,7 +28,7 @@ export default function BillPaymentsHomePage() {
   // Payments become available as soon as the opening hours start. If the hours end while the page is open, payments stay available.
   const stateOnOpen = homeStateAt(hourOnOpen, config)
   const currentState = stateOnOpen.isOpen ? stateOnOpen : homeStateAt(time.getHours(), config)
-  // The layout of the first render is preserved if the configuration loads later, so that the search and the categories don't move.
+  // The page keeps the layout of the first render when the configuration loads, so that nothing moves.
   const firstRenderState = page.getOrCreate('initial state', () => currentState)
   const homeState = { ...currentState, rechargesCategoryEnabled: firstRenderState.rechargesCategoryEnabled }
   const notice = !homeState.isOpen && (

@@ -35,7 +35,7 @@ export function CategoriesSection({ homeState, onSearch, onCategory }: Props) {
 
   const openCategory = (category: BillCategoryModel) => {
     setShowsAll(false)
-    const messageId = hostScreens.get(category.id)
+    const messageId = hostScreenMessages.get(category.id)
     return messageId ? openHostScreen(messageId) : onCategory(category)
   }
   const recharge = homeState.rechargesCategoryEnabled && (
@@ -95,8 +95,8 @@ export function CategoriesSection({ homeState, onSearch, onCategory }: Props) {
   )
 }
 
-/** For some categories, the host app has its own screen. Maps their ids to the message that opens the screen. */
-const hostScreens = new Map<NumericId, string>([
+/** Maps the ids of some categories to the message that opens their native screen in the host app. */
+const hostScreenMessages = new Map<NumericId, string>([
   [1, 'goToPhoneRecharge'],
   [11, 'goToGiftCard'],
 ])
@@ -105,7 +105,7 @@ const openHostScreen = (message: string) => refetchOnReturn(sendToHost(message))
 interface TileProps {
   readonly title: string
   readonly imageUrl?: string
-  /** The key of a remote illustration, which replaces `imageUrl`. */
+  /** The key of a remote illustration, which is shown instead of `imageUrl`. */
   readonly assetKey: string | undefined
   readonly onPress: (() => unknown) | undefined
 }

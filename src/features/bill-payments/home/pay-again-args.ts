@@ -1,6 +1,6 @@
 import { BillDataRouteArgs, type BillPaymentRecordModel, type BillServiceModel, isInterfaceKind } from '../records'
 
-/** Returns the arguments of the data entry page for another payment of an earlier bill. */
+/** Returns the arguments of the data entry page for paying an earlier bill again. */
 export function payAgainArgs(payment: BillPaymentRecordModel) {
   const { prefix, reference } = splitReferencePrefix(referenceOf(payment) ?? '', payment.service)
   return new BillDataRouteArgs({
@@ -15,8 +15,8 @@ export function payAgainArgs(payment: BillPaymentRecordModel) {
 export const referenceOf = ({ references }: BillPaymentRecordModel) => references?.[0]?.value
 
 /**
- * Splits the reference of an earlier payment, which may start with a prefix. Returns empty texts if the biller no longer offers the prefix,
- * so that the user enters both again.
+ * Splits the reference of an earlier payment into its prefix and its number. If the biller no longer offers the prefix, both are empty, so
+ * that the user enters them again.
  */
 function splitReferencePrefix(reference: string, { userInterface, referenceAddons }: BillServiceModel) {
   if (!isInterfaceKind(userInterface, 'billReferenceWithPrefix') || !referenceAddons?.length)

@@ -43,7 +43,7 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
     nationalNumber(text, country.code, digits => matchReferenceType(operator, digits) !== undefined)
   const [phone, setPhone] = useState(() => normalizePhone(references?.[0]?.value ?? ''))
   const [typedAmount, setTypedAmount] = useState('')
-  /** The selected amount. `id` is only defined if the amount belongs to a package. */
+  /** The selected phone package, or an amount without an `id`. */
   const [selection, setSelection] = useState<{ id?: NumericId; amount: number }>()
   const packages = useTopUpPackages()
 

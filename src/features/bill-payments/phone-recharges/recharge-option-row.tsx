@@ -10,7 +10,7 @@ interface Props {
   readonly onSelect: () => void
 }
 
-/** A package of a mobile operator: data volume, validity and extras. */
+/** A phone package with its data volume, validity and extras. */
 export function RechargeOptionRow({ topUpPackage: { internet, expiration, addOns }, price, checked, onSelect }: Props) {
   const textStyle = checked ? { font: 'var(--text14Bold)', color: 'var(--brandText)' } : undefined
   return (

@@ -18,7 +18,7 @@ interface Props {
   readonly onSelect: (topUpPackage: TopUpPackageModel) => void
 }
 
-/** The packages of the selected product. Packages that are plain amounts are chips, and others are rows with a description. */
+/** The phone packages of the selected product: chips with amounts, or rows with a description. */
 export function RechargePackages({ packages: { product, data, isFetching, select }, selectedId, onSelect }: Props) {
   const copy = useCopy(PhoneRechargesDataModuleCopies)
   const { currency } = useCountry()

@@ -3,8 +3,12 @@ import type { SavedBillModel } from '../records'
 
 type Due = Pick<SavedBillModel, 'dueDate' | 'dueAmount'>
 
-/** Payment status of a saved bill. In this order: overdue, paid, due later, due within three days, unknown. */
-export type SavedBillStatus = 'paidExpire' | 'paid' | 'paidPending' | 'paidPendingWarning' | 'unknown'
+export type SavedBillStatus =
+  | 'paidExpire' // overdue
+  | 'paid'
+  | 'paidPendingWarning' // due within three days
+  | 'paidPending' // due later
+  | 'unknown'
 
 export function savedBillStatusOf({ dueDate, dueAmount }: Due, now: Date): SavedBillStatus {
   if (!(dueAmount >= 0)) return 'unknown'
@@ -15,7 +19,7 @@ export function savedBillStatusOf({ dueDate, dueAmount }: Due, now: Date): Saved
 }
 
 interface DueTexts {
-  /** Contains a placeholder for the number of days. */
+  /** Contains the placeholder `__LIMITDAYS` for the number of days. */
   readonly expiresIn: string
   readonly paidDefeated: string
   readonly expirationDate: string

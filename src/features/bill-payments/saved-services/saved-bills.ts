@@ -14,7 +14,7 @@ export const savedBillPages = (edition: Edition) =>
     ({ payments }) => payments,
   )
 
-/** Resolves to true if a saved bill matches, and to undefined if the saved bills can't be loaded. */
+/** Checks whether one of the saved bills matches. Resolves to undefined if they can't be loaded. */
 export const isBillSaved = (edition: Edition, matches: (bill: SavedBillModel) => boolean) =>
   findInPages(savedBillPages(edition), matches).then(
     bill => bill !== undefined,

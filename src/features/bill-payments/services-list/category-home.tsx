@@ -25,11 +25,11 @@ interface Props {
 /** Home page with the billers of a single category, such as gift card brands or mobile operators. */
 export function CategoryHome({ title, description, heading, subheading, query, onSelect }: Props) {
   const edition = useEdition()
-  // The billers load after the configuration, because the page that opens for a biller needs the configuration.
+  // The billers appear only after the configuration has loaded, because the next page needs it.
   const config = useRemoteConfig()
   const billers = usePaginatedQuery(config.data && billerPages(edition, query, 10))
 
-  // If more rows load because the user has scrolled, taps are ignored, because the rows could move another biller under the finger.
+  // While more rows load because the user has scrolled, taps are ignored. The rows could move, and the user would open the wrong biller.
   const loadsAfterScrolling = useRef(false)
   const mayMoveRows = () => billers.status === 'loadingMore' && loadsAfterScrolling.current
 

@@ -52,14 +52,14 @@ export function subscriptionPages(
   let loadedMonth = month
   return {
     key: ['subscriptions', ++latestKey],
-    firstPage: 0,
+    firstPageNumber: 0,
     async fetch(number) {
       const page = await send(subscriptionsPage(edition, number, number === 0 ? month : loadedMonth))
       loadedMonth = page.actualDate ?? loadedMonth
       return page
     },
     items: ({ data }) => data,
-    isLast: ({ pageNumber, totalPages }) => pageNumber >= totalPages,
+    isLastPage: ({ pageNumber, totalPages }) => pageNumber >= totalPages,
   }
 }
 let latestKey = 0

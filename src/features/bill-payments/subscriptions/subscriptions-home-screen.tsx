@@ -39,7 +39,7 @@ export default function SubscriptionsHomeScreen() {
     return <PageErrorView texts={texts} retry={payments.reset} />
   }
 
-  const { first } = payments
+  const { firstPage } = payments
   const monthButton = (date: string | undefined) => ({
     label: date?.split('-')[0],
     onPress: () => setMonth(subscriptionPages(edition, date)),
@@ -49,14 +49,14 @@ export default function SubscriptionsHomeScreen() {
     <Screen
       // Remounts the screen for another month, which resets the scroll position.
       key={String(month.key)}
-      // The toolbar is always visible. If it reappeared with the next month, the user might tap its back button by mistake.
+      // Keeps the toolbar visible, so that its back button doesn't appear under the user's finger when the month changes.
       pinned
       fullWidth
       title={copy.title}
       subtitle={copy.subtitle}
       onEndReached={loadNextPage(payments)}
     >
-      {!first ? (
+      {!firstPage ? (
         <SkeletonBox className={styles.total} height={totalHeight} />
       ) : payments.items.length === 0 ? (
         <div style={{ blockSize: totalHeight }} />
@@ -67,18 +67,18 @@ export default function SubscriptionsHomeScreen() {
             background="transparent"
             paddingInline="24px"
             paddingBlock="20px"
-            trailing={<ListItemText font="var(--text14Bold)">{first.totalAmount}</ListItemText>}
+            trailing={<ListItemText font="var(--text14Bold)">{firstPage.totalAmount}</ListItemText>}
           >
             <ListItemText font="var(--text12Regular)">{copy.amountTotal}</ListItemText>
           </ListItem>
         </DsCard>
       )}
       <div className={styles.months}>
-        {first ? (
+        {firstPage ? (
           <MonthNavigator
-            title={first.actualMonth}
-            previous={monthButton(first.previousMonth)}
-            next={monthButton(first.nextMonth)}
+            title={firstPage.actualMonth}
+            previous={monthButton(firstPage.previousMonth)}
+            next={monthButton(firstPage.nextMonth)}
           />
         ) : (
           <MonthNavigatorSkeleton />

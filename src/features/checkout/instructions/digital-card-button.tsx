@@ -1,7 +1,7 @@
 import { DsButton } from '../../../design-system/button/ds-button'
 import { openInHost } from './open-in-host'
 
-/** Opens a screen of the host app that shows the card number, which the user needs to follow the instructions. */
+/** Opens a native screen of the host app with the card number, which the user needs for the payment. */
 export const DigitalCardButton = ({ children }: { children: string }) => (
   <DsButton
     variant="secondary"

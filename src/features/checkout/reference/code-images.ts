@@ -2,7 +2,7 @@ import writeBarcode from 'jsbarcode'
 import { encode } from 'uqr'
 import type { Picture } from '../../../design-system/remote-assets/load-picture'
 
-// Creates codes for the scanners of shops. The libraries load together with the page, because the user may be offline in the shop.
+// Creates QR codes and barcodes. Their libraries load together with the page, because the user may be offline in the shop.
 
 export async function createQrCode(content: string): Promise<Picture> {
   return toSvgImage(encode(content, { ecc: 'L' }).data)

@@ -10,7 +10,7 @@ export class LoanAmounts {
   readonly step: number
   /** The last position of the slider, which starts at 0. Each position stands for one amount. */
   readonly lastPosition: number
-  /** At position 1 of the slider, the amount is `firstMultiple * step`: the smallest multiple of the step above the minimum. */
+  /** The smallest multiple of the step above the minimum is `firstMultiple * step`. */
   private readonly firstMultiple: number
 
   constructor({ minAmount, maxAmount, step }: LoanAmountSlider) {

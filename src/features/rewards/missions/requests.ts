@@ -16,7 +16,7 @@ export const acceptMission = (id: NumericId) => rewardsRequest(generic, url`miss
 export const missions = (tab: string) =>
   paginatedRequest({
     key: ['missions', tab],
-    firstPage: 1,
+    firstPageNumber: 1,
     fetch: page =>
       send(rewardsRequest(generic, url`missions/${tab}?pageSize=20&pageNumber=${page}`, MissionsPageResponse)),
   })

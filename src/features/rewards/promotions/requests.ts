@@ -18,6 +18,6 @@ export const promotion = (id: NumericId) => rewardsRequest(generic, url`promotio
 
 export const promotions = paginatedRequest({
   key: ['promotions'],
-  firstPage: 1,
+  firstPageNumber: 1,
   fetch: page => send(rewardsRequest(generic, url`promotions?pageSize=20&pageNumber=${page}`, PromotionsPageResponse)),
 })

@@ -22,10 +22,12 @@ export default function FriendsScreen() {
     <Screen
       title={texts.title}
       subtitle={texts.subtitle}
-      footer={texts.invite && <InviteButton code={query.first?.code}>{texts.invite}</InviteButton>}
+      footer={texts.invite && <InviteButton code={query.firstPage?.code}>{texts.invite}</InviteButton>}
       onEndReached={query.onEndReached}
     >
-      {texts.total && query.status !== 'failed' && <TotalRow label={texts.total} total={query.first?.totalPoints} />}
+      {texts.total && query.status !== 'failed' && (
+        <TotalRow label={texts.total} total={query.firstPage?.totalPoints} />
+      )}
       <PaginatedList
         query={query}
         renderItem={friend => <FriendRow flush friend={friend} registeredLabel={texts.registered} />}

@@ -41,7 +41,7 @@ function Carousel({ cards, code }: { cards: readonly RewardsInfoItemModel[]; cod
     const eventParams = { CARD_TYPE: cards[current]?.imageId ?? '' }
     setCapturing(true)
     await shareScreenshot(card, copy.carouselSaved, {
-      settling: 150,
+      renderDelay: 150,
       scale: 4,
       onCaptured: () => void track('ZELP_REWARDS_REFERRAL_SHARE_BUTTON_SUBMITTED', eventParams),
     })

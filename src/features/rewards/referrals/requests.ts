@@ -24,7 +24,7 @@ export const homeReferrals = (edition: Edition) => referrals(edition, 4)
 export const friends = (edition: Edition, perPage: number) =>
   paginatedRequest({
     key: ['friends'],
-    firstPage: 1,
+    firstPageNumber: 1,
     fetch: page => send(referrals(edition, perPage, page)),
   })
 

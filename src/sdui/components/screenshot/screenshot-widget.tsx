@@ -10,7 +10,7 @@ export function ScreenshotWidget({ content }: WidgetProps<ScreenshotComponent>) 
   const { screenshot } = useSdui().pageState
   const contentRef = useScreenshotRef<HTMLDivElement>()
   useEffect(() => {
-    screenshot.share = (title, settling) => shareScreenshot(contentRef.current, title, { settling })
+    screenshot.share = (title, renderDelay) => shareScreenshot(contentRef.current, title, { renderDelay })
     return () => {
       screenshot.share = undefined
     }
