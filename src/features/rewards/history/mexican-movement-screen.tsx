@@ -9,7 +9,7 @@ import { launchDeeplink, refetchOnReturn } from '../../../host-bridge/device'
 import { useCountry, usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { TransactionDetailModuleCopiesMx } from '../copies-mx'
-import { mexican } from '../edition'
+import { mexicanEdition } from '../edition'
 import { useMexicanFeatureFlags } from '../mexican-feature-flags'
 import type { RewardsMovement } from '../records'
 import { comesFromCampaigns, type RelatedCampaign, relatedCampaigns } from './campaigns'
@@ -20,7 +20,9 @@ export default function MexicanMovementScreen({ input: movement }: { input: Rewa
   const { exit } = usePage()
   const helpDeeplink = useMexicanFeatureFlags().movementDetailDeeplink.trim()
   // If this request fails, the screen shows the movement without its campaigns.
-  const { data } = useBackendQuery(relatedCampaigns(mexican, movement), { enabled: comesFromCampaigns(movement) })
+  const { data } = useBackendQuery(relatedCampaigns(mexicanEdition, movement), {
+    enabled: comesFromCampaigns(movement),
+  })
   useTrackView('ZELP_REWARDS_TRX_DETAIL_VIEWED')
 
   return (
