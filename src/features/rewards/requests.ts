@@ -12,7 +12,7 @@ export const balance = (edition: RewardsEdition) => rewardsRequest(edition, 'bal
 interface MovementFilter {
   /** The result of `useSearch`. */
   readonly search?: { readonly text: string; readonly number: number }
-  /** Type of the movements, such as "REDEEM". Default: all types. */
+  /** Movement type, such as "REDEEM". Default: all types. */
   readonly type?: string
 }
 

@@ -255,7 +255,7 @@ function createLoadingPage(
   }
 }
 
-/** Replaces a page by another one without a transition. */
+/** Replaces a page with another one, without a transition. */
 function swapPages(from: Page, to: Page) {
   to.wasHidden = from.wasHidden
   to.loading = preloadPage(to)

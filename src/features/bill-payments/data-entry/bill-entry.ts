@@ -6,7 +6,7 @@ import {
 } from '../records'
 import type { BillPaymentsRemoteConfig } from '../remote-config'
 
-/** The input of `computeBillEntry`: the page's arguments, the user's entries and the loaded balance. */
+/** The input of `computeBillEntry`: the page's arguments, what the user has typed, and the loaded balance. */
 export interface EntryState {
   readonly args: BillDataRouteArgs
   readonly config: Pick<BillPaymentsRemoteConfig, 'minValidAmount' | 'maxValidAmount'>

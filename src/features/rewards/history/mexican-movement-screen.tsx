@@ -14,7 +14,7 @@ import { useMexicanFeatureFlags } from '../mexican-feature-flags'
 import type { RewardsMovement } from '../records'
 import { comesFromCampaigns, type RelatedCampaign, relatedCampaigns } from './campaigns'
 
-/** The details of a movement in Mexico. Earned, redeemed and adjusted cashback are presented in different ways. */
+/** Details of a movement in Mexico. Earned, redeemed and adjusted cashback have different layouts. */
 export default function MexicanMovementScreen({ input: movement }: { input: RewardsMovement }) {
   const copy = useCopy(TransactionDetailModuleCopiesMx)
   const { exit } = usePage()

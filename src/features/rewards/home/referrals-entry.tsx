@@ -10,7 +10,7 @@ import { useCountryEdition } from '../edition'
 import styles from './referrals-entry.module.css'
 import { referralsBanner } from './requests'
 
-/** A card on the home page that opens the referrals. */
+/** A card on the home page that opens the referrals page. */
 export function ReferralsEntry() {
   const edition = useCountryEdition()
   const openReferrals = () => {
