@@ -33,8 +33,8 @@ const GiftCardCodes = ({ result }: Pick<Props, 'result'>) => (
 )
 
 /**
- * Shows the code that some phone top-ups include. The texts for codes belong to gift cards and have to load first. If this takes longer than
- * a second, default texts are shown.
+ * Shows the code that some phone top-ups include. The texts for codes belong to gift cards and have to load first. If this takes longer
+ * than a second, default texts are shown.
  */
 function CodesOfOtherProduct({ result }: Pick<Props, 'result'>) {
   const { tables, copies } = useCountryEdition().copies.transactionConfirmation.giftCards

@@ -116,8 +116,8 @@ export function computeBillEntry(state: EntryState): BillEntry {
 }
 
 /**
- * Returns the balance of a bill, which is already known for a saved bill. If the biller can't report balances, the balance is 0 and the user
- * enters the amount.
+ * Returns the balance of a bill, which is already known for a saved bill. If the biller can't report balances, the balance is 0 and the
+ * user enters the amount.
  */
 function getBalance(
   { args, submitted, fetchedBalance }: EntryState,

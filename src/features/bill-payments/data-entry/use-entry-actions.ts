@@ -56,7 +56,9 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
       transition: 'right',
     })
 
-  /** The changes to a saved bill. If a response is lost, `matches` finds the bill in the list of saved bills, to check its current state. */
+  /**
+   * The changes to a saved bill. If a response is lost, `matches` finds the bill in the list of saved bills, to check its current state.
+   */
   const savedBillChanges = {
     save: {
       successMessage: copy.billSavedSuccess,

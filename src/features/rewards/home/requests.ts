@@ -7,7 +7,10 @@ export const referralsBanner = (edition: RewardsEdition) =>
   rewardsRequest(edition, 'copies/copy-service/BANNER-REFERRALS', ReferralsBannerInfo)
 export const automaticRedeem = () => rewardsRequest(genericEdition, 'redeem-automatic', RedeemAutomaticInfo)
 
-/** Requests the cashback that counts towards the limit: of the debit card in one month in Peru, and of the credit card in one year elsewhere. */
+/**
+ * Requests the cashback that counts towards the limit: of the debit card in one month in Peru, and of the credit card in one year
+ * elsewhere.
+ */
 export const accumulatedCashback = (country: string) => {
   const { origins, unit } = country === 'PE' ? monthlyDebit : yearlyCredit
   return rewardsRequest(
