@@ -7,7 +7,7 @@ type Data = typeof data
 
 /** Returns a reference for a payment at a shop, with a QR code, a barcode or both. In Colombia, the barcode is also an image. */
 function reference({ data, body, country }: RequestContext<Data>) {
-  const codes = body.codes as keyof Data['references'] // the value comes from services.ts or flow-arguments.ts
+  const codes = body.codes as keyof Data['references'] // the value comes from services.ts or route-arguments.ts
   return {
     ...data.texts,
     ...data.references[codes],

@@ -4,7 +4,7 @@ import { daysFromNow } from '../backend/localized-date'
 import { coordinatesOf } from './coordinates'
 import type { DevelopmentHost } from './development-host'
 
-/** Lets the user select a delivery address, and pushes it to the module. The addresses differ in their delivery options. */
+/** Lets the user select a delivery address, and sends it to the module. */
 export async function selectAddress(host: DevelopmentHost) {
   const { addresses } = host.data(cardDelivery)
   const choices = addresses.map(address => [address.name, address] as const)
@@ -20,7 +20,7 @@ export async function selectAddress(host: DevelopmentHost) {
   })
 }
 
-/** Returns the delivery slots of a store. `context` is JSON that contains the ID of the store. */
+/** Returns the delivery slots of the store whose ID is in `context`, a JSON string. */
 export function deliverySchedule(host: DevelopmentHost, context = '{}') {
   const { stores = [] } = JSON.parse(context)
   const { now = false, days = 0 } =

@@ -48,7 +48,7 @@ describe('development host', () => {
       { path: 'home_mx/main', replace: false, clearStack: true },
       { path: 'gift_cards_mx/home', replace: false, clearStack: false },
     ])
-    await module.message('notifyResult') // closes only the gift cards, so the home is visible again
+    await module.message('notifyResult') // closes only the gift cards, so the home page is visible again
     expect(host.isModuleHidden).toBe(false)
     await module.message('goBack')
     expect(host.isModuleHidden).toBe(true)

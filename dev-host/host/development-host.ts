@@ -12,7 +12,7 @@ import { defaultSettings, type HostSettings, startRoute } from './settings'
 import { Streams } from './streams'
 
 /**
- * Simulates the super-app. This class has no UI: the development page renders its state as a phone. Browser tests get a host from
+ * Simulates the super-app, without a UI of its own: the development page renders its state as a phone. Browser tests create a host with
  * `openModule`:
  *
  *     const host = await openModule({ country: 'CO', route: 'notifications/settings' })
@@ -22,9 +22,9 @@ import { Streams } from './streams'
  */
 export class DevelopmentHost {
   settings: HostSettings
-  /** The route that the super-app has opened in the module. Undefined while the super-app shows its own home instead of the module. */
+  /** The route that the super-app has opened in the module. Undefined while the module is hidden. */
   currentRoute?: OpenedRoute
-  /** True after the module has reported that it can open routes. */
+  /** True when the module has started and can open routes. */
   isReady = false
 
   readonly journal = new Journal(() => this.notifyListeners())
@@ -59,7 +59,7 @@ export class DevelopmentHost {
     return module
   }
 
-  /** Asks the module to open a route. The returned promise resolves to the module's reply, even if that is an error. */
+  /** Asks the module to open a route, and resolves to the module's reply. */
   navigateTo(path: string, { replace = false, clearStack = false, args }: RouteOptions = {}) {
     return this.callModule('navigateToMethod', { path, replace, clearStack, args })
   }
@@ -79,25 +79,25 @@ export class DevelopmentHost {
     this.module?.send({ back: true })
   }
 
-  /** Opens a route of the module. With `keepStack`, the open pages stay below it. The module requests the `argument` with a message. */
+  /** Opens a route of the module, on top of the open pages if `keepStack` is true. The new page can request `argument` with a message. */
   open(route: string, argument?: string | object, { keepStack = false } = {}) {
     this.currentRoute = { route, argument, keepStack }
     this.notifyListeners()
     return this.navigateTo(route, { clearStack: !keepStack })
   }
 
-  /** Shows the super-app's own home instead of the module. */
+  /** Shows the super-app's own home page instead of the module. */
   hideModule() {
     this.currentRoute = undefined
     this.notifyListeners()
   }
 
-  /** True after the module has returned control to the super-app, which then shows its own home. */
+  /** True if the user has left the module and sees the super-app's own home page. */
   get isModuleHidden() {
     return this.isReady && !this.currentRoute
   }
 
-  /** Called when the module can open routes. Opens the route from the settings, by default the pay home. */
+  /** Opens the route from the settings, by default the home page of the module. */
   handleModuleReady() {
     this.isReady = true
     void this.open(this.settings.route ?? startRoute(this.settings.country))
@@ -168,7 +168,7 @@ export class DevelopmentHost {
     for (const listener of this.listeners) listener()
   }
 
-  /** Sends an event of a realtime channel to the module, or the message that the channel has failed or ended. */
+  /** Sends an event of a realtime channel to the module, or reports that the channel has failed or ended. */
   sendEvent(channel: string, content: { event: string } | { error: object } | { end: true }) {
     this.journal.add({ from: 'host', name: 'stream', subject: channel, argument: content })
     this.module?.send({ events: channel, ...content })
@@ -186,7 +186,7 @@ export class DevelopmentHost {
   }
 
   private async handleCall(channel: string, method: string, argument: unknown): Promise<Reply> {
-    const call = this.journal.add({ from: 'module', name: method, argument: parseContent(argument) })
+    const call = this.journal.add({ from: 'module', name: method, argument: unwrapArgument(argument) })
     const reply = await this.replyTo(call, channel, argument)
     this.journal.addReply(call, reply)
     return reply
@@ -227,8 +227,8 @@ interface SentLog {
   readonly logLevel: 'd' | 'e'
 }
 
-/** Returns the content of an argument such as `{ alertArgs: '{"message":"Saved"}' }`, which has a single value. JSON is parsed. */
-function parseContent(argument: unknown): unknown {
+/** Returns `{ message: 'Saved' }` for `{ alertArgs: '{"message":"Saved"}' }`. */
+function unwrapArgument(argument: unknown): unknown {
   const [content] = Object.values(argument ?? {})
   try {
     return JSON.parse(content)

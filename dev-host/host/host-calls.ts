@@ -94,7 +94,7 @@ export function handleCall(host: DevelopmentHost, channel: string, method: strin
 type HostCall = (host: DevelopmentHost, argument: SentArgument) => unknown
 type SentArgument = Readonly<Record<string, unknown>>
 
-/** For methods whose argument is an object with JSON under a single key. The handler receives the parsed JSON. */
+/** Parses the JSON under `key` in the argument of a method, and passes it to the handler. */
 function withJsonArgument<Argument>(
   key: string,
   handler: (host: DevelopmentHost, argument: Argument) => unknown,
@@ -121,7 +121,7 @@ async function openDeeplink({ screen }: DevelopmentHost, { deeplink, validatePas
   )
 }
 
-/** Opens a URL in the browser or inside the super-app, where the page closes at `should_close_to_url`. Resolves to true if that happens. */
+/** Opens a URL in a browser or in the super-app. Resolves to false if the user closes the page before reaching `should_close_to_url`. */
 async function openUrl({ screen }: DevelopmentHost, { url, open_url_type, is_pdf, should_close_to_url }: OpenedUrl) {
   if (open_url_type === 'externalUrl') {
     void screen.show({ type: 'page', title: 'Browser', url }, { Back: undefined })
@@ -142,7 +142,7 @@ async function requestLocation(host: DevelopmentHost) {
   return { result: JSON.stringify(coordinatesOf(host.settings.country)), locationResultType: 'success' }
 }
 
-// The arguments of the methods above. The names of their properties are part of the host protocol.
+// The arguments of the methods above. HOST-PROTOCOL.md explains them.
 
 interface SavedImage {
   readonly image: string

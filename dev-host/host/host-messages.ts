@@ -5,12 +5,12 @@ import { formatAmount, localAmount } from '../backend/money'
 import { coordinatesOf } from './coordinates'
 import { deliverySchedule, selectAddress } from './delivery'
 import type { DevelopmentHost } from './development-host'
-import { flowArguments } from './flow-arguments'
+import { defaultArguments } from './route-arguments'
 import { treatmentOf } from './treatments'
 
 /**
- * Handles the messages from the module, by message ID. The return value of a handler is the reply. Messages without a handler open an
- * empty screen of the super-app.
+ * Handles the messages from the module, by message ID. The return value of a handler is the reply to the module. If a message has no
+ * handler, the super-app opens an empty screen.
  */
 const messageHandlers: Record<string, MessageHandler> = {
   goBack: leaveModule,
@@ -23,14 +23,14 @@ const messageHandlers: Record<string, MessageHandler> = {
   sendRedeemResult: finishRoute,
   reloadZeltoPayHomeAndWallet: finishRoute,
 
-  getArguments: flowArgument,
-  getPathArguments: flowArgument,
-  getParams: flowArgument,
+  getArguments: routeArgument,
+  getPathArguments: routeArgument,
+  getParams: routeArgument,
   getRemoteConfiguration: billPaymentsConfiguration,
-  /** Selects the version of the cashback home. Brazil still has the old one. */
+  /** Returns the configuration of cashback, which is different in Brazil. */
   getConfiguration: host =>
     treatmentOf(host, host.settings.country === 'BR' ? 'cashback_configuration_BR' : 'cashback_configuration'),
-  getDeliveryConfig: flowArgument,
+  getDeliveryConfig: routeArgument,
   getFingerprint: () => ({ device_id: 'development-host' }),
 
   openNativePath: (host, params = '{}') => {
@@ -53,7 +53,7 @@ const messageHandlers: Record<string, MessageHandler> = {
   },
   confirmTransaction: openOnTop('cashback/redeem/status', 'rewards_mx/redeem/status'),
 
-  /** Opens the current route again, because the module can't restart the redemption of cashback itself. */
+  /** Restarts a failed cashback redemption by opening its route again. */
   retry: host => {
     if (host.currentRoute) void host.open(host.currentRoute.route, host.currentRoute.argument, host.currentRoute)
   },
@@ -126,17 +126,17 @@ function leaveModule(host: DevelopmentHost) {
   host.hideModule()
 }
 
-/** Hides the module after the user has completed a task. If other pages are open below, the module shows those instead. */
+/** Hides the module after the user has completed a task, if the module has no other open pages. */
 function finishRoute(host: DevelopmentHost) {
   if (!host.currentRoute?.keepStack) host.hideModule()
 }
 
-/** Returns the arguments of the current route, which the module requests with a message. */
-function flowArgument({ currentRoute, settings }: DevelopmentHost) {
-  return currentRoute?.argument ?? flowArguments[currentRoute?.route ?? '']?.(settings.country)
+/** Returns the argument of the current route. The module requests it with a message. */
+function routeArgument({ currentRoute, settings }: DevelopmentHost) {
+  return currentRoute?.argument ?? defaultArguments[currentRoute?.route ?? '']?.(settings.country)
 }
 
-/** Returns the feature flags for bill payments. The argument of the route can add others, such as opening hours. */
+/** Returns the settings of bill payments. The argument of the current route can override them. */
 function billPaymentsConfiguration({ currentRoute, settings: { country } }: DevelopmentHost) {
   return {
     min_valid_amount: localAmount(10, country),
@@ -149,7 +149,7 @@ function billPaymentsConfiguration({ currentRoute, settings: { country } }: Deve
   }
 }
 
-/** Simulates the super-app's checkout. The user selects the result of the payment, which the backend reads from the payment intent ID. */
+/** Simulates the super-app's checkout, in which the user selects the result of the payment. */
 function startCheckout(host: DevelopmentHost, params = '{}') {
   const { amount_with_taxes, service_name, references } = JSON.parse(params)
   const { country } = host.settings
@@ -168,14 +168,14 @@ function startCheckout(host: DevelopmentHost, params = '{}') {
     .then(result => {
       if (!result) return
       void host.pushMessage('goToTransactionConfirmation', {
-        payment_intent_id: `PI-${Date.now()}-${result}`,
+        payment_intent_id: `PI-${Date.now()}-${result}`, // the mock backend reads the result from this ID
         ...coordinatesOf(country),
         is_recurring_payment: isRecurring,
       })
     })
 }
 
-/** Returns a handler that opens a route on top of the current one. The params of the message become the argument of the route. */
+/** Returns a handler that opens a route on top of the current one, and passes the params of the message to it. */
 function openOnTop(route: string, mexicanRoute = route): MessageHandler {
   return (host, params) => {
     void host.open(host.settings.country === 'MX' ? mexicanRoute : route, params, { keepStack: true })
@@ -188,7 +188,7 @@ function pushMessage(messageId: string, params: (host: DevelopmentHost) => strin
   }
 }
 
-/** Returns a handler that shows a confirmation dialog. If the user confirms, it sends another message to the module. */
+/** Returns a handler that shows a confirmation dialog. If the user confirms, the module receives the message `messageId`. */
 function confirmAndPush(
   title: string,
   confirmLabel: string,

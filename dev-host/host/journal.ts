@@ -20,7 +20,7 @@ export class Journal {
     return newEntry
   }
 
-  /** Adds the reply to a call. The entry is replaced and not changed, so that React only re-renders the row of this call. */
+  /** Adds the reply to a call. Creates a new entry, because React re-renders a row only if its entry is a new object. */
   addReply({ id, timestamp }: JournalEntry, reply: Reply) {
     const entry = this.entries[id]
     if (entry?.timestamp !== timestamp) return // the journal was cleared after the call
@@ -49,9 +49,9 @@ export interface JournalEntry {
   readonly timestamp: number
   readonly from: 'module' | 'host'
   readonly kind: EntryKind
-  /** The name of the method. Entries that aren't calls have the names "back", "stream" and "warning". */
+  /** The name of the called method, or "back", "stream" or "warning" if the entry isn't a call. */
   readonly name: string
-  /** What the entry is about, such as the path of a request, a message ID or the name of an event. */
+  /** A short description, such as the path of a request, a message ID or the name of an event. */
   readonly subject?: string | undefined
   readonly argument?: unknown
   readonly reply?: Reply
@@ -62,7 +62,7 @@ export interface JournalEntry {
 export const entryKinds = ['call', 'request', 'message', 'event', 'log', 'realtime', 'warning'] as const
 export type EntryKind = (typeof entryKinds)[number]
 
-/** For each method, the kind of its entries, and the property of its argument that becomes the subject of an entry. */
+/** By method, the kind of the journal entry, and the property of the argument that the entry shows as its subject. */
 const kinds: Record<string, readonly [kind: EntryKind, key?: string]> = {
   makeRequestMethod: ['request', 'path'],
   customMessageMethod: ['message', 'messageId'],

@@ -1,6 +1,6 @@
 import type { HostPort } from '../../src/host-bridge/port'
 
-/** Exchanges JSON messages with the module, and matches its replies to the calls of the host. */
+/** Exchanges JSON messages with the module, and matches each reply to its call. */
 export class ModuleConnection {
   private readonly pendingCalls = new Map<unknown, (reply: Reply) => void>()
   private lastId = 0
@@ -68,7 +68,7 @@ function parse(data: unknown): Message | undefined {
   }
 }
 
-/** Returns two connected ports, for a host and a module in the same document. Like those of a `MessageChannel`, they are asynchronous. */
+/** Returns two connected ports, like a `MessageChannel`, for a host and a module in the same document. */
 export function createPortPair(): readonly [HostPort, HostPort] {
   const createPort = (otherPort: () => HostPort): HostPort => ({
     postMessage: message =>

@@ -24,7 +24,7 @@ export class PhoneScreen {
     this.host.notifyListeners()
   }
 
-  /** Shows a page, sheet or dialog, and resolves to the value of the user's choice. `choices` contains the values by button text. */
+  /** Shows a page, sheet or dialog with a button for each key of `choices`. Resolves to the value of the pressed button. */
   async show<T>(overlay: Overlay, choices: Readonly<Record<string, T>>): Promise<T> {
     const labels = Object.keys(choices)
     const label = this.host.settings.interactive ? await this.waitForChoice(overlay, labels) : labels[0]
@@ -66,18 +66,18 @@ export interface Toast {
   readonly id: number
   readonly type: 'info' | 'success' | 'error'
   readonly message: string
-  /** A second line, such as the copied text. */
+  /** A second line, such as the text that was copied. */
   readonly note?: string
   /** A PNG image in Base64. */
   readonly picture?: string
 }
 
 interface Overlay {
-  /** A page covers the whole module. A sheet or dialog only covers a part of it. */
+  /** A page covers the whole module, a sheet or dialog only a part of it. */
   readonly type: 'page' | 'sheet' | 'dialog'
   readonly title: string
   readonly text?: string
-  /** A URL, shown as a link if it can be opened in a browser. */
+  /** Shown as a link if a browser can open it. */
   readonly url?: string
   /** A PNG image in Base64. */
   readonly picture?: string

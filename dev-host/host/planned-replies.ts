@@ -1,7 +1,7 @@
 import type { JournalEntry } from './journal'
 import type { Reply } from './module-connection'
 
-/** Replaces the replies to future calls, to simulate errors and delays. Each planned reply is used once, for the next matching call. */
+/** Replies that a test or developer has planned, to simulate errors and delays. Each one is used for the next matching call. */
 export class PlannedReplies {
   private readonly replies: PlannedReply[] = []
 
@@ -32,11 +32,11 @@ interface PlannedReply {
   readonly reply?: unknown
   /** The call waits until this promise resolves. */
   readonly released?: Promise<void>
-  /** Executes the call, although the reply is an error. */
+  /** Executes the call, but replies with an error, as if the reply was lost. */
   readonly isReplyLost?: boolean
 }
 
-/** The replies of these methods have their own format for errors. The error is in the result of a successful call. */
+/** These methods report an error in the result of a successful call. */
 const errorReplies: Record<string, (message: string) => object> = {
   makeRequestMethod: message => ({ message, requestResultType: 'error' }),
   customMessageMethod: message => ({ message, resultType: 'error' }),

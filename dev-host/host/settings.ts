@@ -1,30 +1,30 @@
 import people from './people.json'
 
-/** The settings of the simulated phone, and of the host's replies to the module. */
+/** The settings of the simulated phone, and of the replies to the module. */
 export interface HostSettings {
   /** The super-app's country code, such as "MX", "CO", "BR" or "USA". */
   readonly country: string
-  /** The signed-in user. By default, each country has its own. */
+  /** The signed-in user. If undefined, this is the default user of the country. */
   readonly person: keyof typeof people | 'nobody' | undefined
   /** The phone's language, such as "es" or "pt-BR". */
   readonly language: string
-  /** The factor by which the WebView enlarges texts. */
+  /** The text size in the phone's settings, where 1 is normal. */
   readonly textSize: number
   /** The color scheme of the phone. */
   readonly system: 'light' | 'dark'
-  /** The permission to use the location. */
+  /** Whether the module may use the phone's location. */
   readonly location: 'ask' | 'allowed' | 'denied'
   /** Overrides the feature flags in treatments.json. */
   readonly treatments: Readonly<Record<string, string>>
-  /** The route that opens when the module is ready. By default, the pay home of the country. */
+  /** The route that opens when the module is ready. By default, the module's home page. */
   readonly route: string | undefined
   /** Milliseconds before each reply. */
   readonly delay: number
   /** Milliseconds between the events of a realtime stream. */
   readonly eventInterval: number
-  /** Whether realtime channels send events, send nothing, end immediately, or fail. */
+  /** Whether realtime channels send events, stay silent, end immediately, or fail. */
   readonly realtime: 'answers' | 'silent' | 'ends' | 'fails'
-  /** True if the dialogs of the host wait for the user. Otherwise, such as in tests, their first choice is selected immediately. */
+  /** Lets the user answer the dialogs of the host. If false, as in tests, their first choice is selected immediately. */
   readonly interactive: boolean
 }
 

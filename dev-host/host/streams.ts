@@ -1,7 +1,7 @@
 import { delay } from '../../src/host-bridge/call-host'
 import type { DevelopmentHost } from './development-host'
 
-/** Simulates realtime events. The module subscribes to a topic, and then listens to the channel on which the host sends its events. */
+/** Simulates realtime events. The module subscribes to a topic, and then listens to the topic's channel. */
 export class Streams {
   private readonly topics = new Map<string, Topic>()
   private readonly listeners = new Map<string, AbortController>()
@@ -58,6 +58,6 @@ export class Streams {
 export interface Topic {
   readonly channelName: string
   readonly path: string
-  /** After this number of milliseconds, the host closes the channel. */
+  /** Milliseconds until the host closes the channel. */
   readonly timeout: number | null
 }

@@ -11,7 +11,7 @@ export async function translate(ids: readonly string[], locale: string) {
   }
 }
 
-/** Each text in the JSON files is a list of translations in this order. */
+/** The order of the translations of each text in the JSON files. */
 const languages = ['es', 'pt', 'en']
 
 let loadedTexts: Promise<Map<string, readonly string[]>> | undefined

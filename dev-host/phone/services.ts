@@ -128,6 +128,6 @@ export interface EntryPoint {
   readonly route: string
   /** The route for Mexico, if it differs. */
   readonly mexicanRoute?: string
-  /** The arguments of the route. By default, those in flow-arguments.ts. */
+  /** The arguments of the route. By default, those in route-arguments.ts. */
   readonly argument?: object
 }

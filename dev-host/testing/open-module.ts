@@ -6,7 +6,7 @@ import { DevelopmentHost } from '../host/development-host'
 import type { HostSettings } from '../host/settings'
 
 /**
- * Starts the module on the page of the test, connected to a new development host:
+ * Starts the module in the browser of the test, connected to a new development host:
  *
  *     const host = await openModule({ country: 'CO', route: 'pockets/your_pockets' })
  *     await page.getByRole('button', { name: 'Crear nuevo bolsillo' }).click()
@@ -19,7 +19,7 @@ export async function openModule(settings: Partial<HostSettings> = {}, prepare?:
   const element = document.createElement('div')
   document.body.replaceChildren(element)
   close = await startModule(host.openPort(), element)
-  // The module ignores taps right after a tap or a layout change, so both are reset for the first tap of the test.
+  // The module ignores taps right after another tap or a layout change. Resetting both makes the first tap of the test work.
   tapTracker.endSeries()
   document.documentElement.removeAttribute('data-taps-suppressed')
   return host

@@ -6,7 +6,7 @@ import { topPage } from '../../src/screen-kit/navigation/navigator'
 import { PageContext } from '../../src/screen-kit/navigation/use-page'
 import { openModule } from './open-module'
 
-/** Renders a component like a screen of the module, with the context of an open page. */
+/** Renders a component with the React context of an open page. */
 export async function showOnPage(content: ReactNode) {
   const host = await openModule({ route: '/' })
   while (!host.isReady || !topPage()) await delay(10)

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { openModule } from '../../../dev-host/testing/open-module'
 
-test('a double tap submits a transfer once, and the home then shows the new balance', async () => {
+test('a double tap submits a transfer once, and the home page then shows the new balance', async () => {
   const host = await openModule({ country: 'MX' })
   await page.getByRole('button', { name: 'Enviar' }).click()
   await page.getByLabelText('¿A quién le envías?').fill('Lupe Ortiz')

@@ -28,7 +28,7 @@ export default function CashWithdrawalScreen() {
   const { data, dataUpdatedAt, isFetching } = useBackendQuery(cashWithdrawal())
   const { page } = usePage()
   const copy = useCopy(CashWithdrawalModuleCopies)
-  // The host app sends this message after the user has changed the withdrawal settings. A reset hides the outdated data during the refetch.
+  // Sent when the user has changed the withdrawal settings in the host app. Unlike a refetch, a reset hides the outdated data.
   useHostMessage('reloadCashWithdrawal', () => void page.queryClient.resetQueries(backendQuery(cashWithdrawal())))
   useEffect(() => {
     if (dataUpdatedAt > 0)

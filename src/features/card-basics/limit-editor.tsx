@@ -17,24 +17,24 @@ import type { CreditLine, CreditLineBalance } from './records'
 import { snapLimit } from './snap-limit'
 
 interface Props {
-  /** The user's credit line. While it loads, this is undefined and the editor shows a skeleton. */
-  readonly line?: CreditLine
+  /** Undefined while loading. The editor then shows a skeleton. */
+  readonly creditLine?: CreditLine
   readonly balance?: CreditLineBalance
   /** The limit in the text field, such as "$9,000". */
   readonly text?: string
   readonly onChange?: (text: string) => void
-  /** Called if the browser cancels a drag of the slider, for example for a system gesture. Restores the limit from before the drag. */
+  /** Called if a system gesture interrupts the dragging of the slider. Restores the previous limit. */
   readonly onDragCancel?: () => void
-  /** Submits the limit. The button is disabled while this is undefined, because the user hasn't changed the limit yet. */
+  /** Submits the limit. If undefined, the button is disabled. */
   readonly onConfirm?: () => unknown
 }
 
 /** Lets the user type a spending limit, or choose one with a slider. */
-export function LimitEditor({ line, balance, text = '', onChange, onDragCancel, onConfirm }: Props) {
+export function LimitEditor({ creditLine, balance, text = '', onChange, onDragCancel, onConfirm }: Props) {
   const copy = useCopy(SpendingLimitModuleCopies)
   const { currency } = useCountry()
   const field = useRef<HTMLInputElement>(null)
-  const { step, amount: max } = line ?? { step: 0, amount: 0 }
+  const { step, amount: max } = creditLine ?? { step: 0, amount: 0 }
 
   const limit = parseAmount(text, currency)
   const isTooLow = limit < step
@@ -55,7 +55,7 @@ export function LimitEditor({ line, balance, text = '', onChange, onDragCancel, 
           <Disclaimer>
             <TaggedRichText text={copy.disclaimerInfo} />
           </Disclaimer>
-          <DsButton skeleton={!line} disabled={isTooLow || isTooHigh} onPress={onConfirm}>
+          <DsButton skeleton={!creditLine} disabled={isTooLow || isTooHigh} onPress={onConfirm}>
             {copy.confirmTitle}
           </DsButton>
         </>
@@ -74,7 +74,7 @@ export function LimitEditor({ line, balance, text = '', onChange, onDragCancel, 
           slider={{ value: sliderValue, min: 0, max, step, onChange: handleSliderChange, onCancel: onDragCancel }}
           minimum={{ text: `${copy.minValue} ${shortAmount(step, currency)}`, error: isTooLow }}
           maximum={{ text: `${copy.maxValue} ${shortAmount(max, currency)}`, error: isTooHigh }}
-          skeleton={!line}
+          skeleton={!creditLine}
         />
       </DsCard>
       <dl className={styles.used}>

@@ -11,7 +11,7 @@ import { SpendingLimitModuleCopies } from './copies'
 interface Props {
   readonly mutation: MutationState<TransactionResult>
   readonly limit: number
-  /** True if the user has selected the whole credit line, because the card then has no limit. */
+  /** True if the new limit equals the credit line. The card then has no limit. */
   readonly removesLimit: boolean
   readonly onRetry: () => void
 }

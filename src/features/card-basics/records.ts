@@ -42,7 +42,7 @@ export class CashWithdrawalLanding extends record('CashWithdrawalLanding', {
   subTitle: string.from('sub_title'),
   info: array(nested(CashWithdrawalInfoRow)),
   banner: nested(CashWithdrawalBanner).optional(),
-  /** The host app screen that the banner opens. */
+  /** The native screen that the banner opens. */
   flow: picklist(CashWithdrawalFlow).optional(),
   disclaimer: nested(CashWithdrawalDisclaimer).optional(),
   cards: array(nested(CashWithdrawalCard)).optional(),
@@ -62,9 +62,9 @@ class CreditLineBalances extends record('CreditLineBalances', {
 
 export class CreditLine extends record('CreditLine', {
   currencyCode: string.from('currency_code'),
-  /** The whole credit line, which is also the maximum spending limit. */
+  /** The maximum spending limit. */
   amount: number.from('credit_line_amount'),
-  /** The slider's step, which is also the minimum spending limit. */
+  /** The minimum spending limit, and the step of the slider. */
   step: integer.default(1),
   customLimitAmount: number.from('custom_limit_amount').optional(),
 }) {}

@@ -14,8 +14,8 @@ export const creditLines = () =>
     CreditLinesInfo,
   )
 
-/** Sets the spending limit of the card. An amount equal to the credit line removes the limit. */
-export const customLimit = (amount: number) => ({
+/** The requests that change the spending limit and poll the result. An amount equal to the credit line removes the limit. */
+export const spendingLimitChange = (amount: number) => ({
   start: put(
     'zeltoPay',
     ({ country }) => url`card/basics/api/${country}/devices/v1/credit-lines/custom-limit`,

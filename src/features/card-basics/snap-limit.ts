@@ -1,12 +1,12 @@
 interface Range {
-  /** The slider's step, which is also the minimum. */
+  /** The minimum limit, and the step of the slider. */
   readonly step: number
   readonly max: number
 }
 
 /**
- * Converts a slider value to a new spending limit, or to undefined if the limit stays the same. The limit changes by whole steps, and
- * becomes the minimum or maximum near the ends of the slider.
+ * Returns the new spending limit after the slider has moved to `value`, or undefined if the limit stays the same. The limit changes in
+ * whole steps. Near an end of the slider, it becomes the minimum or maximum.
  */
 export function snapLimit(value: number, limit: number, { step, max }: Range, maxSteps = 1): number | undefined {
   if (value < limit && value <= 2 * step) return step

@@ -12,7 +12,7 @@ import { ExitWithAlert } from './exit-with-alert'
 import { LimitEditor } from './limit-editor'
 import { LimitResult } from './limit-result'
 import type { CreditLinesInfo } from './records'
-import { creditLines, customLimit } from './requests'
+import { creditLines, spendingLimitChange } from './requests'
 
 const viewedEvent = 'ZELP_CB_SPENDING_LIMIT_VIEWED'
 
@@ -26,14 +26,14 @@ export default function SpendingLimitScreen() {
   return <LimitEditor />
 }
 
-/** Shows the limit editor, and after the confirmation the result. If the change fails, the user can return to the editor. */
+/** Shows the limit editor, and the result after the user has confirmed the new limit. */
 function SpendingLimit({ info: { creditLines, balance } }: { info: CreditLinesInfo }) {
   const country = useCountry()
-  const line = creditLines.primary
+  const creditLine = creditLines.primary
   const [editedText, setEditedText] = useState<string>()
   const [isSubmitted, setSubmitted] = useState(false)
   const mutation = usePageMutation<TransactionResult, number>(
-    (mutation, limit) => trackTransaction(mutation, customLimit(limit)),
+    (mutation, limit) => trackTransaction(mutation, spendingLimitChange(limit)),
     {
       idempotent: true,
     },
@@ -41,9 +41,9 @@ function SpendingLimit({ info: { creditLines, balance } }: { info: CreditLinesIn
   useTrackView(viewedEvent, { TYPE: 'SUCCESS' })
   useExitHandler(mutation.state === 'running' ? blockExit : undefined)
 
-  const text = editedText ?? shortAmount(line.customLimitAmount ?? line.amount, country.currency)
+  const text = editedText ?? shortAmount(creditLine.customLimitAmount ?? creditLine.amount, country.currency)
   const limit = parseAmount(text, country.currency)
-  /** Restores the text from before a drag, because the slider calls the function that it received when the drag started. */
+  // The slider calls the function from the render before the drag, so `editedText` is still the previous text.
   const undoDrag = () => setEditedText(editedText)
   const confirm = () => {
     setSubmitted(true)
@@ -54,12 +54,12 @@ function SpendingLimit({ info: { creditLines, balance } }: { info: CreditLinesIn
     <LimitResult
       mutation={mutation}
       limit={limit}
-      removesLimit={limit === line.amount}
+      removesLimit={limit === creditLine.amount}
       onRetry={() => setSubmitted(false)}
     />
   ) : (
     <LimitEditor
-      line={line}
+      creditLine={creditLine}
       balance={balance.primary}
       text={text}
       onChange={setEditedText}

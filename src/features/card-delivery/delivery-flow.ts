@@ -9,31 +9,31 @@ import { DeliveryAddress } from './records'
 import type { DeliveryDay, DeliverySlot } from './schedule/records'
 
 interface DeliveryState {
-  /** Part of the query keys, so a new version refetches the delivery options, even if the address is the same. */
+  /** Incremented to refetch the delivery options. */
   readonly optionsVersion: number
   /** Returns the milliseconds since the delivery options were requested. */
-  readonly optionsAge: () => number
+  readonly getOptionsAge: () => number
   readonly address?: DeliveryAddress
   readonly selected?: { readonly day: DeliveryDay; readonly slot: DeliverySlot }
 }
 
 /** The address and the delivery slot that the user has selected. */
 export const deliveryFlow = flowState(() =>
-  createStore((): DeliveryState => ({ optionsVersion: 0, optionsAge: stopwatch() })),
+  createStore((): DeliveryState => ({ optionsVersion: 0, getOptionsAge: stopwatch() })),
 )
 
-/** Saves the address from the host app, and clears the selected slot because each address has its own slots. */
+/** Saves the address that the user has selected in the host app. Clears the selected slot, because each address has its own slots. */
 export function handleAddressMessage(params: string, page: Page) {
   const address = parseJson(DeliveryAddress, params)
   deliveryFlow.get(page).setState(state => ({ ...nextOptionsVersion(state), address, selected: undefined }))
 }
 
-/** Refetches the delivery options if the user returns after more than an hour. Clears the selected slot unless it's on a later day. */
+/** When the user returns after more than an hour, refetches the delivery options. Keeps the selected slot only if it's on a later day. */
 export function refetchStaleOptions(page: Page) {
   const delivery = deliveryFlow.get(page)
   const refetchIfStale = () => {
-    const { optionsAge, selected } = delivery.getState()
-    if (optionsAge() < 3_600_000) return
+    const { getOptionsAge, selected } = delivery.getState()
+    if (getOptionsAge() < 3_600_000) return
     const isFuture = (parseIsoDate(selected?.day.date)?.getTime() ?? 0) > Date.now()
     delivery.setState(state => ({ ...nextOptionsVersion(state), selected: isFuture ? selected : undefined }))
   }
@@ -42,5 +42,5 @@ export function refetchStaleOptions(page: Page) {
 
 const nextOptionsVersion = ({ optionsVersion }: DeliveryState) => ({
   optionsVersion: optionsVersion + 1,
-  optionsAge: stopwatch(),
+  getOptionsAge: stopwatch(),
 })

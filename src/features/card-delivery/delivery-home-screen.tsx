@@ -45,7 +45,7 @@ export default function DeliveryHomeScreen() {
   )
 }
 
-/** Returns a function that shows an error toast. It waits until the page is visible, and shows nothing if the page has closed. */
+/** Returns a function that shows an error toast as soon as the page is visible. */
 function useFailureToast() {
   const copy = useCopy(DeliveryHomeModuleCopies)
   const { page } = usePage()

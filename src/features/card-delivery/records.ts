@@ -13,7 +13,7 @@ import {
 
 const ContractType = enumeration('ContractType', { debit: 'DEBIT', credit: 'CREDIT' })
 
-/** The card that is delivered. The module requests this data from the host app. */
+/** Identifies the card to deliver. The host app provides this data. */
 export class DeliveryContract extends record('DeliveryContract', {
   contractType: picklist(ContractType).from('contract_type'),
   traceabilityId: string.from('traceability_id').optional(),
@@ -26,7 +26,7 @@ export class DeliveryEta extends record('DeliveryEta', {
   etaDays: integer.from('eta_days'),
 }) {}
 
-/** The data that the backend needs to find the delivery options for an address. */
+/** The body of the request for the delivery options of an address. */
 export class OrderProductsRequest extends record('OrderProductsRequest', {
   cardType: string.from('card_type'),
   lat: number,
@@ -42,7 +42,7 @@ export class DeliveryAddress extends record('DeliveryAddress', {
   store: nested(OrderProductsRequest),
 }) {}
 
-// The module doesn't use the data of the following records. It only passes them from the backend to the host app.
+// The module only passes the following records from the backend to the host app.
 
 class CheckoutContextState extends record('CheckoutContextState', {
   deliveryMethod: string.from('delivery_method'),
@@ -106,12 +106,12 @@ class CardDesign extends record('CardDesign', {
   specialEdition: nested(CardSpecialEdition).from('special_edition').optional(),
 }) {}
 
-/** The delivery options for an address. */
+/** The delivery options of an address. */
 export class OrderProductsResponse extends record('OrderProductsResponse', {
   cardCode: string.from('card_code'),
-  /** The store that delivers the card. Undefined if no store delivers to the address. A courier then brings the card. */
+  /** The store that delivers the card. If undefined, a courier delivers it. */
   storeId: numericId.from('store_id').optional(),
   products: array(nested(CardDesign)),
-  /** The host app needs this data to look up the delivery slots of the store. */
+  /** The host app needs this data to find the delivery slots of the store. */
   cpgRequest: nested(CardRequestCheckoutContext).from('cpg_request').optional(),
 }) {}

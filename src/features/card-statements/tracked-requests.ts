@@ -4,7 +4,7 @@ import { track } from '../../host-bridge/tracking'
 import { ValidationError } from '../../records'
 import { backendQuery } from '../../screen-kit/use-backend-query'
 
-/** Sends a request. If it fails, tracks the analytics event `failureEvent`, except after a parse error. */
+/** Sends a request. If that fails, tracks the analytics event `failureEvent`. */
 export async function sendTracked<T>(request: BackendRequest<T>, failureEvent: string | undefined): Promise<T> {
   try {
     return await send(request)
@@ -14,7 +14,7 @@ export async function sendTracked<T>(request: BackendRequest<T>, failureEvent: s
   }
 }
 
-/** Returns options for `useQuery` that call `sendTracked`. With a new `version`, the same request is sent again. */
+/** Returns options for `useQuery`. A new `version` refetches the same data. */
 export const trackedQuery = <T>(request: BackendRequest<T>, failureEvent: string | undefined, version = 0) => ({
   queryKey: [...backendQuery(request).queryKey, version],
   queryFn: () => sendTracked(request, failureEvent),

@@ -1,6 +1,6 @@
 import { array, boolean, nested, record, string } from '../../records'
 
-/** The texts of the confirmation that is shown before an option is saved. */
+/** The texts of the modal in which the user confirms an option. */
 export class NotificationOptionModal extends record('NotificationOptionModal', {
   title: string,
   primaryButton: string.from('primary_button'),

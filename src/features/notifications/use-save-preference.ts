@@ -17,7 +17,7 @@ export function useSavePreference() {
     (mutation, { id }) => mutation.send(putNotificationPreference(id)),
     {
       idempotent: true,
-      // Refetches the options only if the result is unknown. After a success, `save` updates the cached data instead.
+      // Prevents a refetch after a success, because `save` then updates the cached data.
       invalidates: { ...preferenceUnconfirmed, emit() {} },
     },
   )
@@ -26,7 +26,7 @@ export function useSavePreference() {
     const result = await mutation.mutate(option)
     if (result.state !== 'succeeded') return showErrorAlert(failureMessage(result, copy.errorSubtitle))
     const { queryKey } = backendQuery(notificationSettings())
-    // A refetch that has started before the change would overwrite the cached data with the old option.
+    // A refetch that is still running would overwrite the new option in the cache.
     await queries.cancelQueries({ queryKey })
     queries.setQueryData<NotificationSettingsModel>(queryKey, settings =>
       settings?.with({ options: settings.options.map(other => other.with({ enabled: other.id === option.id })) }),

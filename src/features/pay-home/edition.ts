@@ -5,11 +5,11 @@ import { HomeMainModuleCopies, HomeMainModuleCopiesMx, payHomeCopies, payHomeCop
 /** The differences between the home page in Mexico and in all other countries. */
 export interface PayHomeEdition {
   readonly api: RequestApi
-  /** The folder for the saved home, within the host app's cache directory. */
+  /** Folder in the host app's cache directory in which the home page is saved. */
   readonly folder: string
   readonly copies: typeof HomeMainModuleCopies
   readonly pageCopies: PageCopies
-  /** Shows the notice about outdated data also while the new home loads, and not only after it has failed to load. */
+  /** Shows the notice about outdated data while new data loads. If false, the notice appears only if loading fails. */
   readonly noticeWhileLoading: boolean
 }
 

@@ -29,7 +29,7 @@ export const homeQueries = (edition: PayHomeEdition, owner: Promise<string>) => 
   },
 })
 
-/** Identifies the user, country and language for which a home was requested. A saved home is only shown if all three are the same. */
+/** Identifies the user, country and language of a home page. A saved page is only shown if all three are the same. */
 export const ownerOf = ({ user, country }: Pick<PageSession, 'user' | 'country'>) =>
   `${user?.id} ${country.code} ${currentCopyLanguage}`
 
@@ -39,7 +39,7 @@ async function currentOwner() {
   return ownerOf({ user, country })
 }
 
-/** Fetches the home page. Also returns its JSON text and its owner, which are needed to save it. */
+/** Fetches the home page. The result includes its JSON text and its owner, which are needed to save the page. */
 async function fetchHome({ api }: PayHomeEdition, ownerRequest: Promise<string>) {
   const owner = ownerRequest.catch(() => undefined)
   const request = get(api, 'mobile-api/home/views', undefined, { headers: { 'Mobile-API-Version': version } })
@@ -52,11 +52,11 @@ export async function saveHome({ folder }: PayHomeEdition, owner: string, text: 
   try {
     await files.write(await homeFilePath(folder), text, owner)
   } catch {
-    // The saved home is optional: without one, the next start shows a skeleton.
+    // Saving is optional: without a saved home page, the next start shows a skeleton.
   }
 }
 
-/** Returns null if there is no saved home, if it belongs to another user, or if a feature flag disables saved homes. */
+/** Returns null if no home page was saved for this user, or if a feature flag disables saved pages. */
 async function readSavedHome(client: QueryClient, edition: PayHomeEdition, owner: Promise<string>) {
   const [path, parse] = await Promise.all([client.fetchQuery(savedHomePathQuery(edition)), loadHomeParser()])
   const file = path && (await files.read(path))
@@ -64,7 +64,7 @@ async function readSavedHome(client: QueryClient, edition: PayHomeEdition, owner
   return { root: await parse(file.content), updatedAt: file.modifiedAt }
 }
 
-/** Query options for the path of the saved home. The path is empty if a feature flag disables saved homes. */
+/** Query options for the path of the saved home page. The path is empty if a feature flag disables saved pages. */
 export const savedHomePathQuery = ({ folder }: PayHomeEdition) => ({
   queryKey: ['saved home path'],
   queryFn: async () => {

@@ -16,7 +16,7 @@ export async function loadSnapshot(queryClient: QueryClient, edition: PayHomeEdi
   return view
 }
 
-/** Styles that were generated at runtime and saved with the snapshot. They are never removed, because the module needs the same ones. */
+/** Generated styles that were saved with the snapshot. They stay in the document, because the rendered home page uses them too. */
 const snapshotStyles = new CSSStyleSheet()
 
 /** Saves the HTML of the home page, which is shown at the next start until the rendering code has loaded. */
@@ -28,7 +28,7 @@ export async function saveSnapshot({ folder }: PayHomeEdition, owner: string, ho
   }
 }
 
-/** Stored with the snapshot. It contains the URL of this script, because the styles of another build may not fit the HTML. */
+/** Identifies the owner and the build of a snapshot. After an update of the module, the saved HTML may no longer fit the styles. */
 const snapshotNote = (owner: string) => `${owner} ${import.meta.url}`
 
 /**

@@ -8,12 +8,12 @@ import styles from './out-of-date-notice.module.css'
 interface Props {
   readonly copy: CopyTexts<typeof HomeMainModuleCopies>
   readonly updatedAt: number
-  /** True while the current home loads. */
+  /** True while the home page is reloading. */
   readonly loading: boolean
   readonly onPress: PressHandler
 }
 
-/** Shown below a saved home. Contains the time of the last update, and a button to load the current home. */
+/** Tells the user when the home page was last updated, with a button to reload it. */
 export function OutOfDateNotice({ copy, updatedAt, loading, onPress }: Props) {
   const press = usePress(onPress)
   return (

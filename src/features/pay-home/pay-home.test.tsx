@@ -28,7 +28,7 @@ const titled = (name: string) => page.getByRole('heading', { name })
 const notice = () => page.getByText('Tu información no está al día')
 const homeRequests = (host: DevelopmentHost) => host.requests.filter(({ path }) => path.endsWith(views))
 
-/** Opens a home titled "Last time", and waits until it is saved for the next start. */
+/** Opens a home page titled "Last time", and waits until it is saved for the next start. */
 async function saveHome(settings: { country: string; person?: 'sofia' | 'andres' }, content?: readonly object[]) {
   const host = await openModule(settings, host => replyWith(host, 'Last time', content))
   await expect.element(titled('Last time')).toBeVisible()
@@ -50,7 +50,7 @@ describe('pay home', () => {
   test.each([
     { country: 'MX', api: 'homeMx', file: mexican },
     { country: 'CO', api: 'zeltoPay', file: generic },
-  ])('shows the saved home until the new one has loaded, in $country', async ({ country, api, file }) => {
+  ])('shows the saved home page until the new one has loaded, in $country', async ({ country, api, file }) => {
     await saveHome({ country })
     expect((await files.read(`${await cacheDirectory()}/${file}`))?.content).toBe(home('Last time'))
 
@@ -82,7 +82,7 @@ describe('pay home', () => {
     expect([...snapshots]).toEqual(['Last time'])
   })
 
-  test('runs actions on the saved home, but tracks views only on the new one', async () => {
+  test('runs actions on the saved home page, but tracks views only on the new one', async () => {
     const content = [
       {
         type: 'ContainerComponent',
@@ -150,7 +150,7 @@ describe('pay home', () => {
       'a user for whom a feature flag disables it',
       { country: 'CO', treatments: { pay_sdui_cache_flush_feature_flag: 'true' } },
     ],
-  ] as const)('doesn’t show the saved home to %s', async (_, settings) => {
+  ] as const)('doesn’t show the saved home page to %s', async (_, settings) => {
     const snapshots = watchSnapshots()
     await saveHome({ country: 'CO', person: 'andres' })
     await openModule(settings, host => host.failNext(views))
@@ -159,7 +159,7 @@ describe('pay home', () => {
     expect([...snapshots]).toEqual([])
   })
 
-  test('saves the home for the user who requested it, also if another user signs in', async () => {
+  test('saves the home page for the user who requested it, also if another user signs in', async () => {
     const host = await saveHome({ country: 'CO', person: 'andres' })
     host.changeSettings({ person: 'sofia' })
     replyWith(host, 'Sofía’s')
@@ -172,7 +172,7 @@ describe('pay home', () => {
     await expect.element(titled('Sofía’s')).not.toBeInTheDocument()
   })
 
-  test('shows when the saved home was updated if the new one fails to load, with a retry button', async () => {
+  test('shows when the saved home page was updated if the new one fails to load, with a retry button', async () => {
     await saveHome({ country: 'MX' })
     const host = await openModule({ country: 'MX' }, host => host.failNext(views))
     await expect.element(notice()).toBeVisible()
@@ -184,7 +184,7 @@ describe('pay home', () => {
     await expect.element(notice()).not.toBeInTheDocument()
   })
 
-  test('offers a retry and an exit if there is no saved home and the new one fails to load', async () => {
+  test('offers a retry and an exit if there is no saved home page and the new one fails to load', async () => {
     const host = await openModule({ country: 'MX' }, host =>
       host.replyNext(views, JSON.stringify({ result: '<html>', requestResultType: 'success' })),
     )
@@ -202,7 +202,7 @@ describe('pay home', () => {
   test.each([
     ['the host requests it', (host: DevelopmentHost) => host.pushMessage('reloadSdui')],
     ['the user pulls the page down', () => pullDown(titled('Now').element())],
-  ])('refetches the home when %s, and keeps showing the current one', async (_, reload) => {
+  ])('refetches the home page when %s, and keeps showing the current one', async (_, reload) => {
     const host = await openModule({ country: 'MX' }, host => replyWith(host, 'Now'))
     await expect.element(titled('Now')).toBeVisible()
     await host.pushMessage('updateSlots')
@@ -215,7 +215,7 @@ describe('pay home', () => {
     expect(homeRequests(host)).toHaveLength(2)
   })
 
-  test('requests the home again if the host asks for a reload before the first response', async () => {
+  test('requests the home page again if the host asks for a reload before the first response', async () => {
     let respond = () => {}
     const host = await openModule({ country: 'MX' }, host => {
       replyWith(host, 'Before')
@@ -228,7 +228,7 @@ describe('pay home', () => {
     expect(homeRequests(host)).toHaveLength(2)
   })
 
-  test('requests the home again after a mutation on the saved home', async () => {
+  test('requests the home page again after a mutation on the saved home page', async () => {
     const pay = { action: { type: 'http-request', data: { path: 'pay', method: 'POST' } } }
     await saveHome({ country: 'CO' }, [
       { type: 'CellComponent', id: 'pay', attributes: { title_text: 'Pagar' }, events: [pay] },

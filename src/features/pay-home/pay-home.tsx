@@ -20,7 +20,7 @@ import { supportChat } from './support-chat'
 
 export { PayHomeSkeleton as Loading }
 
-/** The module's first page, described by the backend. Shows the saved home from the last visit until the new one has loaded. */
+/** The module's first page, described by the backend. Shows the version from the user's last visit until the new one has loaded. */
 export default function PayHome() {
   const edition = useEditionOf({ generic, mexican })
   const { page, country, user, exit } = usePage()
@@ -44,7 +44,7 @@ export default function PayHome() {
   )
 
   const home = useRef<HTMLDivElement>(null)
-  /** After the user has typed, no snapshot is saved, because it would contain the input. */
+  /** True if the user has typed. No snapshot is saved then, because it would contain the input. */
   const hasInput = useRef(false)
   useEffect(() => {
     if (!fresh.data?.owner) return
@@ -56,7 +56,7 @@ export default function PayHome() {
       saveHome(edition, owner, text)
       if (!hasInput.current) saveSnapshot(edition, owner, view)
     }
-    // Saving waits until the page is idle. A home that freezes the page is never saved, so it can't freeze the next start too.
+    // Waits until the browser is idle, so that data that freezes the page isn't saved and can't freeze the next start too.
     delay(500).then(() => requestIdleCallback(save, { timeout: 300 }))
     return () => {
       isCurrent = false

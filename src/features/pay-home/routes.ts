@@ -27,7 +27,7 @@ const home = (edition: PayHomeEdition) => ({
     const { fresh, saved } = homeQueries(edition, owner)
     const freshHome = queryClient.fetchQuery(fresh)
     const savedHome = queryClient.fetchQuery(saved).then<unknown>(home => home ?? freshHome)
-    // The page opens as soon as one of the two homes has loaded, or both have failed.
+    // The page opens as soon as the fresh or the saved data has loaded, or both have failed.
     return Promise.any<unknown>([freshHome, savedHome]).catch(() => undefined)
   },
 })

@@ -9,7 +9,7 @@ import { usePage } from '../../screen-kit/navigation/use-page'
 import type { PocketsDetailModuleCopies } from './copies'
 import styles from './pocket-actions.module.css'
 import { type Pocket, PocketTopUpArgs, PocketWithdrawArgs } from './records'
-import { balances, firstAccountCode } from './requests'
+import { balances, loadFirstAccountCode } from './requests'
 
 interface Props {
   pocket: Pocket
@@ -18,7 +18,7 @@ interface Props {
 
 export function PocketActions({ pocket, copy }: Props) {
   const { page } = usePage()
-  /** Returns a press handler that loads data for a page before opening it. `load` returns the function that opens the page. */
+  /** Returns a press handler that loads data for a page before opening it. `load` resolves to a function that opens the page. */
   const loadThenOpen = (load: () => Promise<() => void>) => async () => {
     const showError = () => void showErrorAlert(copy.errorBalance)
     const openPage = await awaitOnPage(
@@ -29,12 +29,12 @@ export function PocketActions({ pocket, copy }: Props) {
   }
 
   const topUp = loadThenOpen(async () => {
-    const [{ availableBalance }, accountCode] = await Promise.all([send(balances()), firstAccountCode()])
+    const [{ availableBalance }, accountCode] = await Promise.all([send(balances()), loadFirstAccountCode()])
     const argument = new PocketTopUpArgs({ pocket, balance: availableBalance, accountCode })
     return () => page.open('pockets/recharge_pockets', { argument, transition: 'right' })
   })
   const withdraw = loadThenOpen(async () => {
-    const accountCode = await firstAccountCode()
+    const accountCode = await loadFirstAccountCode()
     const argument = new PocketWithdrawArgs({ pocket, balance: pocket.balance ?? 0, accountCode })
     return () => page.open('pockets/withdrawal', { argument, transition: 'right' })
   })

@@ -96,7 +96,7 @@ export class PocketMovementsPage extends record('PocketMovementsPage', {
   first: boolean.default(false),
 }) {}
 
-/** A top-up freezes money in a pocket, a withdrawal unfreezes it. */
+/** `freeze` moves money into a pocket, and `unfreeze` moves it back to the user's account. */
 export const TransactionType = enumeration('TransactionType', ['freeze', 'unfreeze'])
 export type TransactionType = EnumMember<typeof TransactionType>
 

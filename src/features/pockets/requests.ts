@@ -36,7 +36,7 @@ const movementsPage = (account: string, pocket: string, page: number) =>
   )
 
 /** All pockets belong to the user's first account. */
-export const firstAccountCode = async () => (await send(userAccounts()))[0]?.accountCode ?? ''
+export const loadFirstAccountCode = async () => (await send(userAccounts()))[0]?.accountCode ?? ''
 
 const pocketPages = (account: () => string | Promise<string>) =>
   paginatedRequest({
@@ -45,9 +45,9 @@ const pocketPages = (account: () => string | Promise<string>) =>
     fetch: async page => send(pocketsPage(await account(), page)),
   })
 
-/** The account code is requested only once, with the first page. */
+/** Caches the account code, because each page of the list needs it. */
 export const allPockets = ({ queryClient }: Page) =>
-  pocketPages(() => queryClient.fetchQuery({ queryKey: ['account'], queryFn: firstAccountCode }))
+  pocketPages(() => queryClient.fetchQuery({ queryKey: ['account'], queryFn: loadFirstAccountCode }))
 
 export const movementsOf = (pocket: Pocket) =>
   paginatedRequest({
@@ -58,7 +58,7 @@ export const movementsOf = (pocket: Pocket) =>
 
 /** Searches the list of pockets, because the backend has no request for a single one. */
 export async function findPocket(matches: (pocket: Pocket) => boolean, knownAccount?: string) {
-  const account = knownAccount ?? (await firstAccountCode())
+  const account = knownAccount ?? (await loadFirstAccountCode())
   return findInPages(
     pocketPages(() => account),
     matches,

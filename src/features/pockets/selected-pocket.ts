@@ -17,12 +17,12 @@ interface SelectedPocketState {
 /** State shared by the page that shows a pocket and the pages opened from there. */
 export const selectedPocketFlow = flowState((): SelectedPocketState => ({ deletionAttempts: new Attempts() }))
 
-/** Returns the `Attempts` that create the idempotency keys for deleting the selected pocket. */
+/** Creates the idempotency keys for deleting the selected pocket. */
 export const deletionAttempts = (page: Page) => selectedPocketFlow.get(page).deletionAttempts
 
 const queryKey = ['pocket']
 
-/** Returns the pocket that the user has opened, for routes without an argument. */
+/** Returns the pocket that the user has opened, which is the input of many routes. */
 export function selectedPocket(_: RouteParams, page: Page): Pocket {
   const pocket = selectedPocketFlow.get(page).queryClient?.getQueryData<Pocket>(queryKey)
   if (!pocket) throw new MissingRouteArgumentError()
@@ -32,7 +32,7 @@ export function selectedPocket(_: RouteParams, page: Page): Pocket {
 export const usePocket = (initial: Pocket) =>
   usePocketQuery(useQueryClient(selectedPocketFlow.get(usePage().page).queryClient), initial)
 
-/** Like `usePocket`, but for the first page of a pocket. The pages that the user opens from there share its data. */
+/** Returns the pocket, and shares its data with the pages that the user opens from this one. */
 export function useAndSharePocket(initial: Pocket) {
   const { page } = usePage()
   useEffect(() =>
@@ -47,14 +47,14 @@ function usePocketQuery(queryClient: QueryClient, initial: Pocket) {
   const query = {
     queryKey,
     initialData: initial,
-    // `findPocket` returns nothing for a deleted pocket. Its page then keeps showing the last data.
+    // If the pocket has been deleted, the page keeps showing its last data.
     queryFn: async () =>
       (await findPocket(({ id }) => id === initial.id)) ?? queryClient.getQueryData<Pocket>(queryKey) ?? initial,
   }
   return {
     pocket: useQuery(query, queryClient).data,
     refetch: () => queryClient.fetchQuery({ ...query, staleTime: 0 }),
-    /** Changes the cached data, without a request. */
+    /** Updates the cached pocket, without a request. */
     update: (change: (pocket: Pocket) => Pocket) =>
       queryClient.setQueryData<Pocket>(queryKey, pocket => pocket && change(pocket)),
   }

@@ -38,6 +38,6 @@ export const loadMexicanFeatureFlags = (): Promise<RewardsFeatureFlags> =>
 
 export const refetchMexicanFeatureFlags = () => sharedQueryClient.fetchQuery({ ...featureFlagsQuery, staleTime: 0 })
 
-/** Returns the cached feature flags. They are loaded before the screen renders, together with the texts of the page. */
+/** Returns the feature flags, which have been loaded before the screen renders. */
 export const useMexicanFeatureFlags = () =>
   useQuery({ ...featureFlagsQuery, enabled: false }, sharedQueryClient).data ?? allDisabled

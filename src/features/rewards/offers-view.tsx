@@ -4,12 +4,12 @@ import { AsyncView } from '../../screen-kit/async-view'
 import { PageErrorView } from '../../screen-kit/error-view'
 import { MissionsCopies } from './copies'
 
-/** An `AsyncView` with the error view of missions and promotions. */
+/** An `AsyncView` with the error texts of missions and promotions. */
 export const OffersView = <T,>(view: Omit<ComponentProps<typeof AsyncView<T>>, 'renderError'>) => (
   <AsyncView {...view} renderError={retry => <OffersErrorView retry={retry} />} />
 )
 
-/** The error view of missions, promotions and the classic home page. Other rewards pages use `RewardsErrorView`. */
+/** The error view of missions and promotions, which have error texts of their own. */
 export const OffersErrorView = (props: Pick<ComponentProps<typeof PageErrorView>, 'mutation' | 'retry'>) => (
   <PageErrorView texts={useCopy(MissionsCopies)} {...props} />
 )

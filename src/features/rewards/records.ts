@@ -19,7 +19,7 @@ export class CashbackAccountStatus extends record('CashbackAccountStatus', {
   isHolder: boolean.from('is_holder').default(false),
   status: picklist(AccountDelinquencyStatus.fallback('unknown')).default('operative'),
 }) {
-  /** True if the user must pay the credit card before redeeming cashback. False if the status is unknown. */
+  /** True if the user must pay the credit card before redeeming cashback. */
   get isBlocked() {
     return this.status !== 'operative' && this.status !== 'unknown'
   }
@@ -38,7 +38,7 @@ export const RewardsMovementStatus = enumeration('RewardsMovementStatus', {
   rejected: 'REJECTED',
 })
 
-/** The category of a movement. The page with its details has a different layout for each category. */
+/** The kind of a movement, which determines the layout of its details. */
 export const RewardsMovementKind = enumeration('RewardsMovementKind', {
   defaultType: 'DEFAULT',
   redeem: 'REDEEM',

@@ -8,7 +8,7 @@ interface Props<T> extends Omit<ComponentProps<typeof AsyncView<T>>, 'renderErro
   readonly onRetry?: PressHandler
 }
 
-/** An `AsyncView` with the error view of the rewards pages. */
+/** An `AsyncView` with the error texts of the rewards pages. */
 export const RewardsView = <T,>({ onRetry, ...props }: Props<T>) => (
   <AsyncView {...props} renderError={refetch => <RewardsErrorView retry={onRetry ?? refetch} />} />
 )

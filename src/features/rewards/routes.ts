@@ -238,7 +238,7 @@ const rewardsMx = moduleRoutes('rewards_mx', {
 
 export const routes = { ...cashback, ...rewardsMx }
 
-/** Loads the cashback configuration before a page opens, unless it is cached. If that fails, the page shows its error view. */
+/** Makes a page wait for the cashback configuration before it opens. If loading fails, the page shows its error view. */
 function withConfiguration(copies: PageCopies) {
   return async () => {
     await loadCashbackConfiguration()

@@ -34,10 +34,7 @@ export function useMutationWithLoading<T, Input = void>(
   )
   useExitHandler(mutation.state === 'running' ? blockExit : undefined)
 
-  /**
-   * Returns the previous result if the same input has already succeeded. The page stays open until the host app opens the next screen, and
-   * a second press must not send the request again.
-   */
+  /** Returns the previous result if the user presses the button again after a success, while the host app opens the next screen. */
   async function mutate(input: Input) {
     if (lastMutation.succeeded && lastMutation.input === input) return lastMutation.succeeded
     lastMutation.succeeded = undefined // outdated, because the new mutation may change the same data

@@ -3,7 +3,7 @@ import { SpanishPickerTexts } from '../../../design-system/dates/picker-texts'
 import { twoDigits } from '../../../design-system/dates/two-digits'
 import { DeliveryDay, type DeliverySlot, type UpdateSlotsParams } from './records'
 
-/** Returns the days with delivery slots. If an immediate delivery is possible, it is the first slot of today. */
+/** Returns the days with delivery slots. The first slot of today is the immediate delivery, if that is possible. */
 export function deliveryDays({ component }: UpdateSlotsParams, today: string): readonly DeliveryDay[] {
   const { now, schedules = [] } = component?.resource ?? {}
   if (!now) return schedules.map(withDate)
@@ -14,8 +14,8 @@ export function deliveryDays({ component }: UpdateSlotsParams, today: string): r
 }
 
 /**
- * Adds the date to a day that has only a title, such as "tomorrow". Prefers the date of a slot, because the store may be in another time
- * zone than the phone.
+ * Adds the date to a day that only has a title, such as "tomorrow". Prefers the date of a slot, because the phone may be in another time
+ * zone than the store.
  */
 function withDate(day: DeliveryDay) {
   const dateFromHost = [day, ...(day.slots ?? [])].map(({ date }) => date).find(parseIsoDate)
@@ -60,5 +60,5 @@ export function formatSelectedSlot({ date }: DeliveryDay, { startTime = '', endT
   return day ? `${day.getDate()} ${shortMonths[day.getMonth()]}, ${startTime} - ${endTime}` : ''
 }
 
-// The names of weekdays and months are Spanish for all users.
+// Weekdays and months are in Spanish for all users.
 const { weekdays, shortMonths } = SpanishPickerTexts

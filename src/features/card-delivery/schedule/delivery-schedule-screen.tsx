@@ -29,7 +29,7 @@ export default function DeliveryScheduleScreen({ input: context }: { input: Card
     queryKey,
     queryFn({ signal }) {
       sendToHost('getSchedule', context)
-      // The host app sends the slots in the message `updateSlots`. Its handler below cancels this query, and sets the slots as its data.
+      // This promise never resolves: the host app sends the slots in the message `updateSlots`, whose handler adds them to the cache.
       const canceled = new Promise<readonly DeliveryDay[]>((_, reject) => signal.addEventListener('abort', reject))
       return withTimeout(20_000, canceled)
     },
@@ -41,7 +41,7 @@ export default function DeliveryScheduleScreen({ input: context }: { input: Card
     queries.cancelQueries({ queryKey })
     queries.setQueryData<readonly DeliveryDay[]>(queryKey, previous => (days.length > 0 ? days : (previous ?? days)))
   })
-  // Closes the page if the delivery options were refetched since it opened, because its slots are then outdated.
+  // Closes the page after a refetch of the delivery options, because the slots are then outdated.
   const initialVersion = page.getOrCreate('initialVersion', () => deliveryFlow.get(page).getState().optionsVersion)
   const optionsVersion = useFlowState(deliveryFlow, state => state.optionsVersion)
   useEffect(() => {

@@ -21,7 +21,7 @@ export class DeliveryDay extends record('DeliveryDay', {
 }) {}
 
 class DeliveryScheduleResource extends record('DeliveryScheduleResource', {
-  /** Defined if the card can be delivered immediately. */
+  /** The slot for an immediate delivery, if that is possible. */
   now: nested(DeliverySlot).optional(),
   schedules: array(nested(DeliveryDay)).optional(),
 }) {}

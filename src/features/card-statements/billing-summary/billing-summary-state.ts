@@ -3,7 +3,7 @@ import type { BillingSummary } from './records'
 export type BillingSummaryState =
   'billingSummaryHomeEmpty' | 'billingWithSummary' | 'billingWithoutSummary' | 'billingSummaryEmptyMovements'
 
-/** Returns the view for a period, in the order of the type: no statement yet, a summary, only a PDF document, or no movements. */
+/** Returns which view the screen shows for a period. */
 export function billingSummaryState({ periods, periodDetail, openBill }: BillingSummary): BillingSummaryState {
   const { previous, actual, next } = periods
   if (![previous, actual, next].some(({ enable }) => enable)) return 'billingSummaryHomeEmpty'

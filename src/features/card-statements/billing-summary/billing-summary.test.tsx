@@ -47,7 +47,7 @@ async function scrollToEnd() {
   scrollContainer?.scrollTo({ top: scrollContainer.scrollHeight })
 }
 
-test.each(editions)('disables payments and downloads during a debt ($country)', async edition => {
+test.each(editions)('disables payments and downloads while the user has overdue debt ($country)', async edition => {
   const host = await openModule(edition, host => {
     Object.assign(host.data(cardStatements), { months: [{ debt: 'MORA_GRAVE' }] })
   })

@@ -12,7 +12,7 @@ interface Props {
   readonly period: BillingPeriod
 }
 
-/** Shown for a period without a summary. The user can download the PDF document if it exists, even with a debt. */
+/** Shown for a period without a summary. If the statement exists as a PDF document, the user can download it. */
 export const DocumentView = ({ copy, period }: Props) =>
   period.code ? (
     <IllustratedView document="WITH">

@@ -19,7 +19,7 @@ import type { AplState } from './records'
 /** The differences between the statement in Mexico and in all other countries. */
 export interface StatementEdition {
   readonly api: RequestApi
-  /** The country in the paths of requests. If undefined, the user's country. */
+  /** The country in request paths. By default, this is the user's country. */
   readonly country?: string
   readonly movementsVersion: number
   readonly pageCopies: PageCopies
@@ -28,19 +28,19 @@ export interface StatementEdition {
   readonly useDebtText: (debt: Debt) => string
   readonly events: StatementEvents
   readonly exit: Exits
-  /** Blurs the summary and disables the movements while the user has a debt. */
+  /** Blurs the summary and disables the movements while the user has overdue debt. */
   readonly lockedByDebt: boolean
-  /** Requests the movements at the same time as the summary, although only the summary tells whether the period has any. */
+  /** Requests the movements together with the summary, instead of after it. */
   readonly preloadMovements: boolean
-  /** Shows a note that the amounts of an open bill may still change. */
+  /** Shows a note while the billing period is in progress, because the amounts may still change. */
   readonly withProgressNote: boolean
-  /** Shows three lines instead of two in the second row of a movement. */
+  /** Shows an additional line of details for each movement. */
   readonly withThirdLine: boolean
-  /** The loading skeleton: the number of lines in its two sections, and the element below them. */
+  /** The number of lines in each section of the loading skeleton, and the element below them. */
   readonly skeleton: { readonly statement: number; readonly payment: number; readonly bottom: 'buttons' | 'help' }
 }
 
-/** The names of analytics events. An event is optional if only one edition sends it. */
+/** The names of analytics events. If a name is undefined, the event isn't sent. */
 interface StatementEvents {
   /** Sent when the page opens. */
   readonly opened?: string

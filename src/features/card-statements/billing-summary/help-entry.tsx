@@ -15,7 +15,7 @@ interface Props {
   readonly help: HelpInformation
 }
 
-/** A question about the statement. Pressing it opens a sheet with the explanation. */
+/** A question about the statement. Pressing it opens a sheet with the answer. */
 export function HelpEntry({ edition, help: { description, icon, additionalInfo } }: Props) {
   const copy = useCopy(edition.copies)
   const [isOpen, setIsOpen] = useState(false)

@@ -12,10 +12,10 @@ import type { StatementProps } from './billing-summary-screen'
 import styles from './movements-section.module.css'
 import type { MovementDetail, MovementSection } from './records'
 
-/** The movements of a period, with a chip for each type of movement. */
+/** The movements of a period, with a chip for each type, such as purchases and payments. */
 export function MovementsSection({ edition, statement, isLocked }: StatementProps & { isLocked: boolean }) {
   const copy = useCopy(edition.copies)
-  // The movements may load before the summary. They would then move when the summary appears above them, so a skeleton is shown.
+  // Avoids a layout shift when the summary appears above the movements.
   if (!statement.summary) return skeleton
   return (
     <section className={styles.section}>
@@ -102,7 +102,7 @@ interface MovementRowProps {
   readonly withThirdLine: boolean
 }
 
-/** A movement, with an optional second row for details such as the installment. */
+/** Shows a movement, and details such as the installment in a second row. */
 const MovementRow = ({ movement: { topInfo, bottomInfo }, withThirdLine }: MovementRowProps) => (
   <>
     <ListItem

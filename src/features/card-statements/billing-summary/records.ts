@@ -10,7 +10,7 @@ import {
   string,
 } from '../../../records'
 
-/** How serious the card's debt is. Unknown values cause a parse error, because a fallback to "operative" would hide a debt. */
+/** How serious the card's overdue debt is. An unknown value causes a parse error, because a fallback to "operative" would hide the debt. */
 export const AplState = enumeration('AplState', {
   writeOff: 'CARTERA_VENCIDA',
   serious: 'MORA_GRAVE',

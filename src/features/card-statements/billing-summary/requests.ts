@@ -3,7 +3,7 @@ import { query, url } from '../../../host-bridge/url'
 import type { StatementEdition } from './edition'
 import { type BillingPeriod, BillingSummary, MovementsReply } from './records'
 
-/** Requests the statement of a period. By default, the backend returns the current one. */
+/** Requests the statement of a period, by default the current one. */
 export const billingSummary = (edition: StatementEdition, period?: BillingPeriod) =>
   get(
     edition.api,
@@ -30,7 +30,7 @@ export const billingMovements = (
     MovementsReply,
   )
 
-/** Returns the query parameters for a period. A negative year or month stands for a missing value, and is omitted. */
+/** Returns the query parameters for a period. A negative year or month means that the value is missing. */
 const periodParams = ({ code, year = -1, month = -1 }: Partial<BillingPeriod> = {}) => ({
   code,
   year: year < 0 ? undefined : year,

@@ -18,7 +18,7 @@ import { MovementsSection } from './movements-section'
 import type { BillingSummary, StatementDataRow } from './records'
 import styles from './summary-view.module.css'
 
-/** The summary of a period with the amount due, and its movements below. */
+/** The summary of a period, such as the amount due, with its movements below. */
 export function SummaryView({ edition, statement, isBlurred }: StatementProps & { isBlurred: boolean }) {
   const copy = useCopy(edition.copies)
   const { summary, state } = statement

@@ -10,7 +10,7 @@ import { billingMovements, billingSummary } from './requests'
 
 export type Statement = ReturnType<typeof useStatement>
 
-/** Loads the statement and the movements of the selected period. Each selection refetches them, even if the period was loaded before. */
+/** Loads the statement and the movements of the selected period. Selecting a period again refetches them. */
 export function useStatement(edition: StatementEdition) {
   const { events, preloadMovements } = edition
   const [{ period, selectionCount }, setSelection] = useState<PeriodSelection>({ selectionCount: 0 })
@@ -30,7 +30,7 @@ export function useStatement(edition: StatementEdition) {
   const { actual } = summary.data?.periods ?? {}
 
   return {
-    /** Counts how often the user has selected a period. */
+    /** Incremented when the user selects a period. */
     selectionCount,
     summary: summary.data,
     state,
@@ -85,17 +85,14 @@ interface SectionSelection {
   readonly selectionCount: number
 }
 
-/**
- * Returns the section that is selected first in a new period. This is the same section as in the previous period, or if that has no
- * movements, the first section that has some.
- */
+/** Keeps the same section selected in a new period. If it has no movements, selects the first section that has some. */
 function initialSectionIndex(sections: readonly MovementSection[], previousKey: string | undefined) {
   const nonEmpty = sections.filter(({ movements }) => movements.length > 0)
   const first = nonEmpty.find(({ key }) => key === previousKey) ?? nonEmpty[0]
   return first ? sections.indexOf(first) : 0
 }
 
-/** Returns options for `usePaginatedQuery`. The first page is already loaded, because the movements of all sections start with it. */
+/** Returns options for `usePaginatedQuery`. `section` already contains the first page. */
 const paginationOf = (section: MovementSection) => ({
   firstPageNumber: section.page,
   initialPage: section,

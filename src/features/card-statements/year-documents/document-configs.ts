@@ -28,17 +28,17 @@ export interface YearDocumentConfig {
   readonly years: BackendRequest<readonly DocumentYear[]>
   /** The year that is selected first: 0 for the first in the response, -1 for the last. */
   readonly initialYearIndex: 0 | -1
-  /** Returns the parameters for the download button. Certificates have no such button, but a list in which each item is a download. */
+  /** Returns the parameters for the download button. If undefined, a list of certificates replaces the button. */
   readonly pdfParams?: (selection: Selection) => string | object | undefined
   readonly events: DocumentEvents
-  /** Whether a note explains the password of the document, by country. */
+  /** By country, whether a note explains the password of the document. */
   readonly withSecurityNotice: { readonly default: boolean; readonly [country: string]: boolean }
   /** The number of pickers: 1 for the year, 2 for the year and the month. */
   readonly pickerCount: 1 | 2
   readonly cellIcon: IconName
   /** Lets the user open a picker even if it has only one option. */
   readonly opensWithOneOption: boolean
-  /** Ignores the system back button once the years have loaded. The toolbar's back button still works. */
+  /** Ignores the system back button, but not the back button of the toolbar. */
   readonly blockSystemBack: boolean
 }
 
@@ -50,7 +50,7 @@ export interface Selection {
 /** The names of analytics events. */
 interface DocumentEvents {
   readonly opened?: string
-  /** Sent when there is at least one year. */
+  /** Sent if there is at least one year. */
   readonly viewed?: string
   readonly empty?: string
   readonly failed?: string

@@ -171,7 +171,7 @@ const MonthCell = (cell: Omit<ComponentProps<typeof PickerCell>, 'label'>) => (
   <PickerCell {...cell} label={useCopy(BankStatementHomeModuleCopies).cellMonthTitle} />
 )
 
-/** Returns the selection after the user has chosen a year: the year and its last month, if it has months. */
+/** Selects a year and its last month. */
 const selectionFor = (year: DocumentYear): Selection => ({ year, month: year.months?.at(-1) })
 
 const formatYear = ({ year }: DocumentYear) => String(year ?? '–')

@@ -26,7 +26,7 @@ export interface NewPocketInput {
   readonly fromList: boolean
 }
 
-/** Parses the route's argument, a boolean that says whether the user comes from the list. */
+/** The route's argument is a boolean that says whether the user comes from the list of pockets. */
 export const newPocketInput: InputParser<NewPocketInput, boolean> = (route, page) => ({
   fromList: argument(boolean)(route, page),
 })

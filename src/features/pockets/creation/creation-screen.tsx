@@ -9,9 +9,9 @@ import { trackFailure } from '../events'
 import type { PocketCreationRequest } from '../pocket-changes'
 import { openPocketList } from '../pocket-navigation'
 import { pocketsChanged } from '../pockets-changed'
-import { createConfirmedPocket } from './create-confirmed-pocket'
 import { CreatedPocket } from './created-pocket'
 import { creationFlow, creationIdentity } from './creation-flow'
+import { submitNewPocket } from './submit-new-pocket'
 
 /** Creates the pocket when the page opens, then shows the result. */
 export default function CreationScreen({ input: draft }: { input: PocketCreationRequest }) {
@@ -21,10 +21,7 @@ export default function CreationScreen({ input: draft }: { input: PocketCreation
   const { attempts } = creationFlow.get(page)
   const creation = useMutationOnOpen<PocketCreationRequest>(
     mutation =>
-      createConfirmedPocket(
-        mutation,
-        draft.with({ traceabilityId: attempts.keyFor(mutation, creationIdentity(draft)) }),
-      ),
+      submitNewPocket(mutation, draft.with({ traceabilityId: attempts.keyFor(mutation, creationIdentity(draft)) })),
     { idempotent: true, invalidates: pocketsChanged },
   )
 

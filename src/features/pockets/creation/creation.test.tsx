@@ -105,7 +105,7 @@ describe('a new pocket', () => {
     ])
   })
 
-  test('gets a new traceability id after the user has changed its name, also in analytics', async () => {
+  test('gets a new idempotency key after the user has changed its name, also in analytics', async () => {
     const host = await openModule({ route: 'pockets/your_pockets' })
     await nameNewPocket()
     host.loseNext('device/MX/pocket')

@@ -14,7 +14,7 @@ import { isNameTaken, isValidName } from '../form/pocket-name'
 import { defaultImage } from '../pocket-images'
 import { PocketType } from '../records'
 import { creationFlow, creationIdentity, type NewPocketInput, openCreationPage } from './creation-flow'
-import { deviceFingerprint } from './device-fingerprint'
+import { getDeviceFingerprint } from './get-device-fingerprint'
 import { TermsCheckbox } from './terms-checkbox'
 
 export default function NewPocketScreen({ input: { fromList } }: { input: NewPocketInput }) {
@@ -45,7 +45,7 @@ export default function NewPocketScreen({ input: { fromList } }: { input: NewPoc
   const accountCode = nameSuggestions.data?.account
   const check = usePageMutation(async () => {
     const isTaken = await isNameTaken(name, accountCode)
-    return { isTaken, fingerprint: isTaken ? undefined : await deviceFingerprint() }
+    return { isTaken, fingerprint: isTaken ? undefined : await getDeviceFingerprint() }
   })
   const submit = async () => {
     const checked = await check.mutate()

@@ -14,7 +14,6 @@ import styles from './goal-form.module.css'
 interface Props {
   goal: Goal
   onChange: (change: Partial<Goal>) => void
-  /** True if the user edits an existing goal, which can't be saved without a date. */
   dateRequired?: boolean
 }
 

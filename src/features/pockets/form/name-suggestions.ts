@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { get, send } from '../../../host-bridge/backend-request'
 import { url } from '../../../host-bridge/url'
 import { array, boolean, integer, nested, record, string } from '../../../records'
-import { firstAccountCode } from '../requests'
+import { loadFirstAccountCode } from '../requests'
 
 export class PocketNameSuggestion extends record('PocketNameSuggestion', {
   id: string,
@@ -28,12 +28,12 @@ const nameSuggestions = (account: string) =>
     PocketNameSuggestions,
   )
 
-/** Loads name suggestions, together with the user's account. A new pocket will belong to this account. */
+/** Loads suggestions for the name of a pocket, and the account that new pockets belong to. */
 export const useNameSuggestions = () =>
   useQuery({
     queryKey: ['name suggestions'],
     queryFn: async () => {
-      const account = await firstAccountCode()
+      const account = await loadFirstAccountCode()
       const { components } = await send(nameSuggestions(account))
       return { account, suggestions: components[0] }
     },

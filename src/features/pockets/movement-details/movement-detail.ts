@@ -3,7 +3,7 @@ import { lenient, lenientList, lenientText } from '../../../host-bridge/lenient'
 import { url } from '../../../host-bridge/url'
 import { array, integer, nested, number, record, string } from '../../../records'
 import type { PocketMovementItem } from '../records'
-import { firstAccountCode } from '../requests'
+import { loadFirstAccountCode } from '../requests'
 
 class MovementTextStyle extends record('MovementTextStyle', {
   opacity: number.optional(),
@@ -31,7 +31,6 @@ class MovementDetailButton extends record('MovementDetailButton', {
   text: string,
   index: integer,
   type: string,
-  /** Only buttons with the position "down" are shown. They are below the rows. */
   position: string,
   value: string.optional(),
 }) {}
@@ -84,7 +83,7 @@ class MovementDetailRequest extends record('MovementDetailRequest', {
 }) {}
 
 export async function movementDetail({ id }: PocketMovementItem) {
-  const body = new MovementDetailRequest({ accountCode: await firstAccountCode(), detailId: String(id) })
+  const body = new MovementDetailRequest({ accountCode: await loadFirstAccountCode(), detailId: String(id) })
   return send(
     get(
       'zeltoPay',

@@ -35,9 +35,9 @@ function MovementVoucher({
   const copy = useCopy(PocketsMovementDetailsModuleCopies)
   const { exit } = usePage()
   const voucher = useScreenshotRef<HTMLElement>()
-  // The second row isn't shown, because it repeats the heading.
+  // Omits the second row, because it repeats the heading.
   const rows = info.filter((_, index) => index !== 1)
-  const actions = buttons.filter(({ position }) => position === 'down')
+  const bottomButtons = buttons.filter(({ position }) => position === 'down')
 
   return (
     <Screen
@@ -61,10 +61,10 @@ function MovementVoucher({
         <DsCard className={styles.card} borderColor="var(--coreBordersBorderTransparent)">
           <dl>
             {Array.from(rows.entries(), ([index, row]) => (
-              <InfoRow key={index} row={row} divider={index < rows.length - 1 || actions.length > 0} />
+              <InfoRow key={index} row={row} divider={index < rows.length - 1 || bottomButtons.length > 0} />
             ))}
           </dl>
-          {actions.map(({ id, text }) => (
+          {bottomButtons.map(({ id, text }) => (
             <ListItem
               key={id}
               chevron
@@ -97,7 +97,7 @@ function InfoRow({ row: { title, subtitle, cell }, divider }: { row: MovementDet
   )
 }
 
-/** `fontSize` is in pixels. Converted to rem, it scales with the user's text size. */
+/** Converts the font size from pixels to rem, so that it scales with the user's text size. */
 const textStyle = ({ fontSize, fontWeight, textColor }: MovementInfoText): CSSProperties => ({
   fontSize: Number(fontSize) > 0 ? `calc(${Number(fontSize) / 16}rem / var(--textZoom))` : undefined,
   fontWeight,

@@ -49,7 +49,7 @@ export default function DeletionScreen({ input }: { input: Pocket }) {
 }
 
 async function deletePocket(mutation: Mutation<'deleted' | 'not empty'>, { id, balance }: Pocket) {
-  // A changed balance results in a new idempotency key, because the deletion may succeed after the user has emptied the pocket.
+  // The balance is part of the idempotency key, because the deletion may succeed after the user has emptied the pocket.
   const traceabilityId = deletionAttempts(mutation.page).keyFor(mutation, { id, balance })
   try {
     await mutation.send(disablePocket(id, traceabilityId))

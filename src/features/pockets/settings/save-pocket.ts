@@ -44,7 +44,7 @@ export function useSavePocket<Input = void>(
 }
 let latestSave: Promise<unknown> = Promise.resolve()
 
-/** The spread operator also copies the original JSON of the pocket's `type`, so a type that the module doesn't know is preserved. */
+/** `...pocket` also copies the original text of an unknown `type`, so that saving the pocket doesn't change it. */
 const requestFor = (pocket: Pocket) =>
   new PocketUpdateRequest({ ...pocket, additionalData: pocket.additionalData ?? emptyAdditionalData })
 const emptyAdditionalData = new PocketAdditionalData({ name: '', imageId: defaultImage })

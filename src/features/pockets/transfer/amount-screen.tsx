@@ -50,7 +50,7 @@ export default function AmountScreen({ input }: { input: PocketTopUpArgs | Pocke
     page.open(summaryRoute, { argument, transition: 'right' })
   }
 
-  // The displayed balance is truncated to cents. Entering it withdraws the exact balance, even below the usual minimum of 1.
+  // The user can empty a pocket by entering the displayed balance. It is rounded down, and may be below the usual minimum of 1.
   const displayedMaxAmount = parseAmount(formattedMaxAmount, currency)
   const canEmptyPocket = sign < 0 && maxAmount > 0
   const rule = new AmountInputRule({

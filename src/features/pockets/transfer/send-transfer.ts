@@ -29,7 +29,7 @@ export async function sendTransfer(
   const status = await waitForConfirmation(topic, PocketTransactionStatus, mutation, {
     timeout: 5 * 60_000,
     skipInvalid: true,
-    // A state that the module doesn't know is shown as pending. A final state may still follow.
+    // Unknown states are shown as pending, because a final state may still follow.
     isFinal(status) {
       const isFinal = status.outcome !== 'pending'
       if (!isFinal) mutation.setPendingData(status, 0)

@@ -10,7 +10,7 @@ import type { PocketTransactionArgs } from './records'
 import styles from './summary-screen.module.css'
 import { transferConfigs } from './transfer-configs'
 
-/** Asks for confirmation before the transfer. */
+/** Shows a summary of the transfer, and asks the user to confirm it. */
 export default function SummaryScreen({ input }: { input: PocketTransactionArgs }) {
   const { amount, pocket, pocketName, traceabilityId, userAccountCode, kind } = input
   const { events, useSummaryTexts } = transferConfigs[kind]
@@ -44,5 +44,5 @@ export default function SummaryScreen({ input }: { input: PocketTransactionArgs 
   )
 }
 
-/** Shows the last four characters, or none of a shorter code. */
+/** Shows only the last four characters of an account code. Shorter codes are hidden. */
 const accountLabel = (code: string) => `ZeltoCuenta *${code.length < 4 ? '' : code.slice(-4)}`

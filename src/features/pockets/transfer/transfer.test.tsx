@@ -151,7 +151,7 @@ test('the user can’t go back during a transfer', async () => {
   expect(sentTransfers(host)).toHaveLength(1)
 })
 
-test('a rejected top-up can be retried twice with the same id', async () => {
+test('a rejected top-up can be retried twice with the same idempotency key', async () => {
   const host = await openSummary('Recargar', '50')
   for (const attempt of [1, 2, 3]) {
     host.failNext('transaction/freeze', `Saldo retenido ${attempt}`)
@@ -180,7 +180,7 @@ test('a rejected top-up can be retried twice with the same id', async () => {
   )
 })
 
-test('after a lost response, a retry keeps the id, and another amount gets a new one', async () => {
+test('after a lost response, a retry keeps the idempotency key, and another amount gets a new one', async () => {
   const host = await openSummary('Recargar', '50')
   host.loseNext('transaction/freeze')
   await button('Recargar').click()

@@ -16,7 +16,7 @@ import { movements } from '../requests'
 import styles from './overview-screen.module.css'
 import { type AutoRedeemConfig, AutoRedeemConfirmationArgs } from './records'
 import { ruleOverview } from './requests'
-import { hasColors, RuleButton } from './rule-button'
+import { isVisible, RuleButton } from './rule-button'
 import { type RuleChange, RuleSheet } from './rule-sheet'
 
 /** Shows the user's rule for automatic redemptions, and a list of all previous redemptions. */
@@ -72,10 +72,10 @@ function Buttons({ overview: { buttons, modal, loaderView } }: { overview: AutoR
 
   return (
     <div className={styles.buttons}>
-      {buttons.delete && hasColors(buttons.delete) && (
+      {buttons.delete && isVisible(buttons.delete) && (
         <RuleButton model={buttons.delete} variant="secondary" size="small" onPress={removeRule} />
       )}
-      {buttons.update && hasColors(buttons.update) && (
+      {buttons.update && isVisible(buttons.update) && (
         <RuleButton model={buttons.update} size="small" onPress={editRule} />
       )}
       <RuleSheet change={change} onClose={() => setChange(undefined)} />

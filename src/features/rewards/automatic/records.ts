@@ -14,7 +14,7 @@ export class AutoRedeemButtonsModel extends record('AutoRedeemButtonsModel', {
   update: nested(AutoRedeemTitleConfigModel).from('btn_update').optional(),
 }) {}
 
-/** Texts of the sheet in which the user confirms a change of the rule. */
+/** Texts that ask the user to confirm a change of the rule. */
 export class AutoRedeemModalModel extends record('AutoRedeemModalModel', {
   title: string,
   subtitle: string.optional(),
@@ -30,7 +30,7 @@ export class AutoRedeemLoaderViewModel extends record('AutoRedeemLoaderViewModel
 
 class AutoRedeemTabModel extends record('AutoRedeemTabModel', {
   title: string.from('title_tab'),
-  /** Type of the rules: "amount" redeems cashback when it reaches an amount, and all others redeem it at regular intervals. */
+  /** "amount" for rules that redeem cashback when it reaches an amount. All others redeem it at regular intervals. */
   id: string.from('id_tab'),
   selected: boolean,
 }) {}
@@ -53,7 +53,7 @@ export class RedeemItemRequest extends record('RedeemItemRequest', {
   idItem: string.from('id_item'),
 }) {}
 
-/** The available rules, and the texts of the screen in which the user selects one. */
+/** The rules that the user can select, and the texts of the page. */
 export class AutoRedeemSetupModel extends record('AutoRedeemSetupModel', {
   title: string,
   subtitle: string,
@@ -79,7 +79,7 @@ export class AutoRedeemSetupModel extends record('AutoRedeemSetupModel', {
   }
 }
 
-/** Arguments of the page that saves or removes a rule. If `rule` is undefined, the page removes the current one. */
+/** Input of the page that saves a rule. If `rule` is undefined, the page removes the current one. */
 export class AutoRedeemConfirmationArgs extends record('AutoRedeemConfirmationArgs', {
   loaderView: nested(AutoRedeemLoaderViewModel),
   rule: nested(RedeemItemRequest).optional(),

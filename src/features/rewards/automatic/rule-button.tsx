@@ -12,5 +12,5 @@ export const RuleButton = ({ model: { title, style }, ...props }: Props) => (
   </DsButton>
 )
 
-/** Returns false for hidden buttons. The backend hides an optional button by omitting its colors. */
-export const hasColors = ({ style }: RuleButtonModel) => Boolean(style.titleColor && style.backgroundColor)
+/** The backend hides a button by omitting its colors. */
+export const isVisible = ({ style }: RuleButtonModel) => Boolean(style.titleColor && style.backgroundColor)

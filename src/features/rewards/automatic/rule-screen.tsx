@@ -20,7 +20,7 @@ import styles from './rule-screen.module.css'
 import { type RuleChange, RuleSheet } from './rule-sheet'
 import { useSubmitRule } from './use-submit-rule'
 
-/** The user selects a rule for automatic redemptions. An existing rule can also be removed here. */
+/** Lets the user select a rule for automatic redemptions, or remove the current one. */
 export default function RuleScreen({ input: hasRule }: { input: boolean }) {
   const query = useBackendQuery(ruleSetup())
   return <RewardsView query={query}>{setup => <Content setup={setup} hasRule={hasRule} />}</RewardsView>
@@ -97,7 +97,7 @@ function CreateButton({ setup: { buttons, loaderView }, rule }: ButtonsProps) {
 
 function EditButtons({ setup: { buttons, loaderView, modalUpdate, modalDelete }, rule }: ButtonsProps) {
   const [change, setChange] = useState<RuleChange>()
-  /** Returns a press handler that opens the confirmation sheet. */
+  /** Returns a press handler that asks the user to confirm the change. */
   const confirmChange = (texts: AutoRedeemModalModel | undefined, rule?: RedeemItemRequest) => () =>
     texts && setChange({ texts, args: new AutoRedeemConfirmationArgs({ loaderView, rule }) })
 

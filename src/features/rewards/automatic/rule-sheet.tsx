@@ -7,7 +7,7 @@ import type { AutoRedeemConfirmationArgs, AutoRedeemModalModel } from './records
 import styles from './rule-sheet.module.css'
 import { useSubmitRule } from './use-submit-rule'
 
-/** A change that the user has to confirm. It stays the same while the sheet is open, even if the page refetches its data. */
+/** A snapshot of the change that the user is asked to confirm, which a refetch doesn't alter. */
 export interface RuleChange {
   readonly texts: AutoRedeemModalModel
   readonly args: AutoRedeemConfirmationArgs

@@ -46,7 +46,7 @@ export default function ExclusiveBenefitScreen({ input: campaignId }: { input: s
   )
 }
 
-/** Closes the page and notifies the host app. If the module has no other page, the host opens its next screen. */
+/** Closes the page, and tells the host app that the user hasn't activated the benefit. */
 function UnavailableBenefit() {
   const { page } = usePage()
   const notifyHost = () => sendToHost('notifyResult', new ResultArgs({ result: false }))

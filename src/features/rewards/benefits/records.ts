@@ -25,7 +25,7 @@ export class BenefitProgramsResponse extends record('BenefitProgramsResponse', {
 export class SelectableCampaign extends record('SelectableCampaign', {
   name: string,
   description: string,
-  /** "WB", "TRANSACTION" or "INSTALLMENTS". */
+  /** "WB" (welcome bonus), "TRANSACTION" or "INSTALLMENTS". */
   movementType: string.from('movement_type'),
   campaignId: numericId.from('campaign_id'),
 }) {}

@@ -30,7 +30,7 @@ interface Props {
   readonly balance: CashbackBalance
 }
 
-/** A horizontal list of redeem options, followed by the user's referral code. */
+/** Shortcuts to the redeem options and to the referrals, followed by the user's referral code. */
 export function CashbackShortcuts({ config, balance }: Props) {
   const copy = useCopy(CashbackHomeModuleCopies)
   const country = useCountry()

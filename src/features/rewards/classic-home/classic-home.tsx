@@ -11,7 +11,7 @@ import { accountStatus, balance } from '../requests'
 import { FullHome } from './full-home'
 import { IntroductoryHome } from './introductory-home'
 
-/** The old version of the cashback home page, shown unless the host app has enabled the redesigned one. */
+/** The old version of the cashback home page. A feature flag replaces it with the redesigned one. */
 export function ClassicHome({ config }: { config: CashbackRemoteConfig }) {
   const profile = profileOf(useCountry())
   const statusQuery = useBackendQuery(accountStatus(generic))
@@ -25,7 +25,7 @@ export function ClassicHome({ config }: { config: CashbackRemoteConfig }) {
   }
   if (!earnsCashback(profile, statusQuery.data)) return <IntroductoryHome />
   if (accumulated.isLoading) return <LoadingPage />
-  // An unknown status may forbid the user to redeem cashback, so the options are disabled.
+  // If the status is unknown, the user may not be allowed to redeem cashback.
   const allowedConfig = statusQuery.data.status === 'unknown' ? config.with({ redeemEnabled: false }) : config
   return <FullHome config={allowedConfig} balance={balanceQuery.data} />
 }

@@ -35,7 +35,7 @@ export function FullHome({ config, balance }: { config: CashbackRemoteConfig; ba
     setExpanded(expanded)
     if (!expanded && field.value) clear()
   }
-  /** Going back takes three steps: the first scrolls the movements to the top, the second collapses the panel, the third leaves the page. */
+  /** The first press scrolls the movements to the top, the second collapses the panel, and the third leaves the page. */
   const goBack = () => {
     if (scroller.ref.current?.scrollTop) scroller.ref.current.scrollTo({ top: 0, behavior: 'smooth' })
     else if (expanded) changeExpanded(false)

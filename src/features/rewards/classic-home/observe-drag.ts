@@ -1,8 +1,5 @@
 interface DragHandlers {
-  /**
-   * Returns the element's position in pixels at the start of a drag. Above 0, the user can drag the element up and down, and at 0 only
-   * down. In all other cases, the browser scrolls the content.
-   */
+  /** Returns how far the element can be dragged up, in pixels. If the number is negative, the browser scrolls the content instead. */
   getPosition(): number
   onStart(): void
   onMove(position: number): void
@@ -14,7 +11,7 @@ interface Drag {
   x: number
   y: number
   time: number
-  /** The element's position. Undefined while the browser handles the drag. */
+  /** The element's position. Undefined while the browser scrolls the content instead. */
   position?: number
   speed: number
   /** True if the browser has scrolled the content during this drag. */

@@ -17,8 +17,8 @@ interface Props {
 }
 
 /**
- * A bottom sheet that the user can drag up over the page. One drag can first expand the panel and then scroll its content, so the drag has
- * a single position: positive values are the offset of the panel, and negative values are the scroll offset of its content.
+ * A panel that the user can drag up over the page. The same drag can first expand the panel and then scroll its content: a positive
+ * position is the panel's distance from the top, and a negative one is the scroll offset of the content.
  */
 export function SlidingPanel({
   expanded,

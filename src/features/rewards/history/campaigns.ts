@@ -4,7 +4,7 @@ import type { Edition } from '../edition'
 import type { RewardsMovement } from '../records'
 import { rewardsRequest } from '../rewards-request'
 
-/** A benefit that has earned a part of a movement's cashback. */
+/** A campaign in which the user has earned cashback. */
 export class RelatedCampaign extends record('RelatedCampaign', {
   amount: number,
   title: string,
@@ -16,7 +16,6 @@ class RelatedCampaignsResponse extends record('RelatedCampaignsResponse', {
   campaigns: array(nested(RelatedCampaign)),
 }) {}
 
-/** Returns true if the cashback was earned with benefits. `relatedCampaigns` loads them. */
 export const comesFromCampaigns = ({ kind }: RewardsMovement) => kind === 'accumulate' || kind === 'multicampaign'
 
 export const relatedCampaigns = (edition: Edition, { traceabilityId }: RewardsMovement) =>

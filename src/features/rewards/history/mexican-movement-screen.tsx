@@ -19,7 +19,7 @@ export default function MexicanMovementScreen({ input: movement }: { input: Rewa
   const copy = useCopy(TransactionDetailModuleCopiesMx)
   const { exit } = usePage()
   const helpDeeplink = useMexicanFeatureFlags().movementDetailDeeplink.trim()
-  // If this request fails, the screen shows the movement without its benefits.
+  // If this request fails, the screen shows the movement without its campaigns.
   const { data } = useBackendQuery(relatedCampaigns(mexican, movement), { enabled: comesFromCampaigns(movement) })
   useTrackView('ZELP_REWARDS_TRX_DETAIL_VIEWED')
 

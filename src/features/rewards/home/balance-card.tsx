@@ -35,7 +35,7 @@ interface Props {
 /** Shows the available cashback, with buttons for its movements and for redeeming it. */
 export function BalanceCard({ footer, ...content }: Props) {
   const query = useBackendQuery(balance(useEdition()))
-  // The skeleton contains the invisible content, so that it has the same height and the layout doesn't shift later.
+  // Renders the content invisibly, so that the skeleton has the same height and the layout doesn't shift later.
   const loading = (
     <SkeletonPanel className={styles.loading}>
       <Content balance={noBalance} {...content} />

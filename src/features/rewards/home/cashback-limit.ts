@@ -9,14 +9,14 @@ export class CashbackLimits extends record('CashbackLimits', {
   cashbackLimitProgress: number,
 }) {}
 
-/** Determines the warning on the home page: the progress if the user is close to the limit, "reached", or undefined for no warning. */
+/** The warning on the home page: the progress of a user who is close to the limit, "reached", or undefined for no warning. */
 export type LimitStatus = CashbackLimits | 'reached' | undefined
 
-/** For the redesigned home, which warns users who have earned a certain percentage of the limit. */
+/** The redesigned home page warns users who have earned a certain percentage of the limit. */
 export const limitStatusByPercentage = (amount: number, { upperLimit, lowerLimitProgress }: CashbackRemoteConfig) =>
   limitStatus(amount, upperLimit, limits => limits.cashbackLimitProgress >= Math.min(lowerLimitProgress, 100))
 
-/** For the classic home page, which warns users who have earned a certain amount. */
+/** The classic home page warns users who have earned a certain amount. */
 export const limitStatusByAmount = (amount: number, { upperLimit, lowerLimit }: CashbackRemoteConfig) =>
   limitStatus(amount, upperLimit, () => amount >= lowerLimit)
 

@@ -14,7 +14,7 @@ interface Props {
   readonly isEligible: (status: CashbackAccountStatus) => boolean
   /** Returns ineligible users to the host app. By default, they see an error view. */
   readonly exitIfIneligible?: boolean
-  /** Requests to repeat after the host app has redeemed cashback, in addition to the account and the balance. */
+  /** Data that is loaded again after the host app has redeemed cashback, in addition to the account and the balance. */
   readonly requestsToReset?: readonly BackendRequest<unknown>[]
   readonly children: (status: CashbackAccountStatus) => ReactNode
 }
@@ -45,10 +45,7 @@ export function HomeGate({ isEligible, exitIfIneligible = false, requestsToReset
   )
 }
 
-/**
- * Resets the queries when the host app reports that it has redeemed cashback. The page then shows a loading state instead of the old
- * balance. After mutations of this module, the route's `refetchOn` refetches the data.
- */
+/** Resets the queries when the host app has redeemed cashback, so that the page doesn't show the old balance. */
 export function useResetAfterRedeem(requests: readonly BackendRequest<unknown>[]) {
   const { page } = usePage()
   useEffect(() =>

@@ -10,7 +10,7 @@ import { useEdition } from '../edition'
 import styles from './referrals-entry.module.css'
 import { referralsBanner } from './requests'
 
-/** Asks the host app to open the referrals. */
+/** A card on the home page that opens the referrals. */
 export function ReferralsEntry() {
   const edition = useEdition()
   const openReferrals = () => {

@@ -10,7 +10,7 @@ const homes = [
 ] as const
 
 test.each(homes)(
-  '$country: loads the home on retry after a failure, and tracks the error view only in Mexico',
+  '$country: loads the home page on retry after a failure, and tracks the error view only in Mexico',
   async ({ balance, ...home }) => {
     const host = await openModule(home, host => {
       host.failNext('products/state')
@@ -57,7 +57,7 @@ const homesWithLimit = [
   { country: 'BR', name: 'Busca un movimiento' }, // the classic home page
 ]
 
-test.each(homesWithLimit)('$country: waits for the limit before it renders the home', async home => {
+test.each(homesWithLimit)('$country: waits for the limit before it renders the home page', async home => {
   let respond = () => {}
   const host = await openModule({ country: home.country, route: 'cashback/home' }, host => {
     respond = host.holdNext('accumulated?')
@@ -71,7 +71,7 @@ test.each(homesWithLimit)('$country: waits for the limit before it renders the h
 })
 
 test.each(homesWithLimit)(
-  '$country: renders the home without the limit if its request fails or takes too long',
+  '$country: renders the home page without the limit if its request fails or takes too long',
   async home => {
     const button = page.getByRole('button', { name: home.name })
     const open = (prepare: Parameters<typeof openModule>[1]) =>
@@ -137,7 +137,7 @@ test('offers a new account before a transfer if the current one does not accept 
   await expect.poll(() => host.messages.at(-1)?.messageId).toBe('goToRedeem')
 })
 
-/** Opens the Mexican home with other feature flags, after removing the cached ones. */
+/** Opens the Mexican home page with other feature flags, after removing the cached ones. */
 const openWithFeatureFlags = (flags: string, prepare?: Parameters<typeof openModule>[1]) => {
   sharedQueryClient.clear()
   return openModule({ country: 'MX', route: 'rewards_mx/home' }, host => {

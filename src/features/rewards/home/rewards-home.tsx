@@ -23,7 +23,7 @@ import { ReferralsEntry } from './referrals-entry'
 import { automaticRedeem } from './requests'
 import { useAccumulatedCashback } from './use-accumulated-cashback'
 
-/** The redesigned cashback home, for all countries except Mexico. */
+/** The redesigned cashback home page, for all countries except Mexico. */
 export function RewardsHome({ config }: { config: CashbackRemoteConfig }) {
   const { acceptsDebitCard } = profileOf(useCountry())
   const { data: accumulated, isLoading } = useAccumulatedCashback()

@@ -7,7 +7,7 @@ import { usePage } from '../../../screen-kit/navigation/use-page'
 import { offerBackground } from '../offer-colors'
 import type { MissionListItem } from './records'
 
-/** A mission in the list of all missions. The backend hides a text by omitting its color. */
+/** A mission in the list of all missions. */
 export function MissionRow({
   mission: { id, title, description, logo, iconArrow, style },
 }: {
@@ -25,6 +25,7 @@ export function MissionRow({
         trailing={<CachedUrlImage url={iconArrow} width={24} height={24} placeholderIcon="filledChevronRight" />}
         onPress={() => page.open('cashback/missions/detail', { argument: id, transition: 'right' })}
       >
+        {/* The backend hides a text by omitting its color. */}
         {style.titleColor && (
           <ListItemText font="var(--text14Bold)" maxLines={2} color={colorForToken(style.titleColor)}>
             {title}

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { openModule } from '../../../../dev-host/testing/open-module'
 
-test('shows the new tag of an accepted mission on the home', async () => {
+test('shows the new tag of an accepted mission on the home page', async () => {
   const host = await openModule({ country: 'CO', route: 'cashback/home' })
   const mission = page.getByRole('button', { name: /Paga un servicio/ })
   await expect.element(mission).toHaveTextContent('Nueva')

@@ -14,7 +14,7 @@ import { InvalidBalanceScreen } from './invalid-balance-screen'
 import type { CardPaymentInfoMx, RewardsBalanceMx } from './records'
 import { cardPayment } from './requests'
 
-/** Explains how to pay the credit card with cashback. Before that, the user has to make the card's minimum payment without cashback. */
+/** Explains how to pay the credit card with cashback. If a minimum payment is due, it has to be made first, without cashback. */
 export default function CardGuideScreen({ input: offer }: { input: RewardsBalanceMx }) {
   const { redeemOption, balance } = offer
   return balance < redeemOption.minimumAmount ? (

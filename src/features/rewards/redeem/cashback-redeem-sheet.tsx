@@ -70,7 +70,7 @@ function useRedeemOptions(
     title: option.name,
     image: <OptionImage {...optionImage(option.icon)} />,
     onSelect: () =>
-      // Cashback can only be transferred to the new type of account. Users without one are invited to open it.
+      // Cashback can only be transferred to a new type of account, which some users have to open first.
       account.data && !account.data.hasNewAccount && destinationOf(option.reference).isOwnAccount
         ? offerNewAccount(account.data)
         : goToRedeem(option, balanceData, minimum),

@@ -17,7 +17,7 @@ const destinations = new Map<string, Destination>([
   ['REDEEM_LATAM', { subtitle: 'subtitleLatamiles' }],
 ])
 
-/** Returns a destination by the code of its redeem option. Unknown ones have the texts of credits. */
+/** Returns the destination of a redeem option. For unknown options, the app shows the texts of credits. */
 export const destinationOf = (reference: string) => destinations.get(reference) ?? credits
 
 /** An airline's loyalty program, in which users collect miles. */

@@ -20,7 +20,7 @@ import styles from './loyalty-registration-screen.module.css'
 import { RedeemBalanceValidation } from './records'
 import { associateLoyaltyId, loyaltyUser } from './requests'
 
-/** Asks for the user's ID in the airline's loyalty program, which receives the miles. Users with a known ID skip this page. */
+/** Asks for the user's ID in an airline's loyalty program, which is needed to convert cashback to miles. Known members skip this page. */
 export default function LoyaltyRegistrationScreen() {
   return (
     <ArgumentsGate schema={RedeemBalanceValidation}>

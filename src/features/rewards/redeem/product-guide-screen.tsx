@@ -11,7 +11,7 @@ import { CashbackPaymentMethod, NoteRow, StepRow } from './guide-rows'
 import { InvalidBalanceScreen } from './invalid-balance-screen'
 import type { RewardsBalanceMx } from './records'
 
-/** Explains a redeem option in Mexico, with a button that opens it. `CardGuideScreen` does the same for the credit card. */
+/** Explains how to use cashback with the selected redeem option, in Mexico. */
 export default function ProductGuideScreen({ input: offer }: { input: RewardsBalanceMx }) {
   const { redeemOption, balance } = offer
   return balance < redeemOption.minimumAmount ? (
@@ -21,7 +21,7 @@ export default function ProductGuideScreen({ input: offer }: { input: RewardsBal
   )
 }
 
-/** Texts and images for the options with which the user pays with cashback in the host app's checkout. */
+/** Texts and images that explain how to pay with cashback in the host app. */
 const paymentGuides = {
   billPayment: { copies: BillPaymentGuideCopies, imageKey: 'ZELPY-REWARDS-REDEEM-BP' },
   giftCard: { copies: GiftCardGuideCopies, imageKey: 'ZELPY-REWARDS-REDEEM-GC' },
@@ -68,7 +68,7 @@ function PaymentGuide({
 function CreditsGuide({ offer }: { offer: RewardsBalanceMx }) {
   const copy = useCopy(CreditsGuideCopies)
   const { page } = usePage()
-  /** Asks the host app to open the amount screen. This page closes, so that the user returns to the home page afterwards. */
+  /** Asks the host app to open the page for the amount. This page closes, so that the user returns to the home page afterwards. */
   const convert = async () => {
     page.closeOnRoutePrefix = 'rewards_mx/redeem/amount'
     await refetchOnReturn(sendToHost('goToRedeem', offer))

@@ -29,9 +29,7 @@ export class CashbackRedeemOption extends record('CashbackRedeemOption', {
   reference: string,
 }) {}
 
-/**
- * The arguments of the amount screen, for all countries except Mexico. The home page sends them to the host app, which opens the screen.
- */
+/** Arguments of the page on which the user enters the amount to redeem, for all countries except Mexico. */
 export class RedeemBalanceValidation extends record('RedeemBalanceValidation', {
   reference: string,
   redeemOptionName: string.from('redeem_option_name'),
@@ -74,14 +72,14 @@ export class RedeemOptionMx extends record('RedeemOptionMx', {
   }
 }
 
-/** The arguments of the Mexican redeem screens: the selected option and the available cashback. */
+/** Arguments of the redeem pages in Mexico: the selected option and the available cashback. */
 export class RewardsBalanceMx extends record('RewardsBalanceMx', {
   redeemOption: nested(RedeemOptionMx).from('redeem_option'),
   balance: number,
   pendingBalance: number.from('pending_balance').default(0),
 }) {}
 
-/** A redemption that the user has confirmed. The amount screen sends it to the host app, which opens the status screen with it. */
+/** A redemption that the user has confirmed. */
 export interface RedeemInput {
   /** Code of the redeem option, such as "REDEEM_RC". */
   readonly event: string
@@ -121,7 +119,7 @@ export class RewardsRedeemResponse extends record('RewardsRedeemResponse', {
 
 const RedeemState = enumeration('RedeemState', { pending: 'PENDING', approved: 'APPROVED', rejected: 'REJECTED' })
 
-/** The event and the amount identify the redemption that a status belongs to. */
+/** `event` and `amount` tell which redemption a status message is about. */
 class RedeemRealtimeParams extends record('RedeemRealtimeParams', {
   amount: stringOrNumber,
   event: string,

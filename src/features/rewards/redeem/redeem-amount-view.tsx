@@ -27,7 +27,7 @@ interface Props {
   readonly detailsBefore?: ReactNode
   /** Renders details of the entered amount below the available cashback. */
   readonly renderDetailsAfter?: (amount: number) => ReactNode
-  /** Returns the parameters of the message that asks the host app to open the status screen. */
+  /** Returns the parameters of the message that asks the host app to redeem the amount. */
   readonly createParams: (amount: number) => object
   readonly onConfirm?: () => void
 }
@@ -38,9 +38,7 @@ interface Confirmation {
   readonly finished: Promise<unknown>
 }
 
-/**
- * The user enters the amount to redeem. Initially, it is the whole balance. After the confirmation, the host app opens the status screen.
- */
+/** The user enters the amount to redeem, which is initially the whole balance. The host app then opens the page that redeems it. */
 export function RedeemAmountView({
   texts,
   offer,

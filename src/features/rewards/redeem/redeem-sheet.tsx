@@ -23,7 +23,7 @@ export interface RedeemOption {
   readonly onSelect: () => unknown
 }
 
-/** The content of the sheet. `unavailable` is the reason why there are no options. It is only sent to analytics. */
+/** `unavailable` is the reason why there are no options, for analytics. */
 export type RedeemOptionsState = 'loading' | { readonly unavailable: string } | readonly RedeemOption[]
 
 interface Props {
@@ -82,10 +82,7 @@ export function RedeemSheet({ options, imageKey, size, ...sheet }: Props) {
   )
 }
 
-/**
- * Returns true while the sheet has to wait for a refetch before it shows the redeem options, because the balance may have changed. Options
- * that are already visible stay visible during a refetch.
- */
+/** Returns true until the latest balance has loaded. Redeem options that are already visible stay visible during a refetch. */
 export function useIsSheetLoading(open: boolean, queries: readonly Pick<UseQueryResult, 'isFetching'>[]): boolean {
   const [hasShownOptions, setHasShownOptions] = useState(false)
   const isFetching = queries.some(({ isFetching }) => isFetching)

@@ -2,9 +2,7 @@ import { ConfigurationGate, refetchCashbackConfiguration } from '../cashback-con
 import { ClassicReferralsHome } from './classic-referrals-home'
 import { ReferralsHome } from './referrals-home'
 
-/**
- * The referrals home page for all countries except Mexico. A feature flag of the host app selects the redesigned or the classic version.
- */
+/** The referrals home page for all countries except Mexico. A feature flag selects the redesigned or the classic version. */
 export default function CashbackReferralsScreen() {
   return (
     <ConfigurationGate>

@@ -75,7 +75,7 @@ function Friends({ query }: { query: UseQueryResult<ReferralsPage> }) {
         title: copy.referralsTitle,
         subtitle: copy.referralsSubtitle,
         registered: copy.commonRegistered,
-        // The host app has swapped the texts of the title and the description.
+        // In the host app's texts, the title and the description are swapped.
         errorTitle: copy.commonReferralsErrorDescription,
         errorText: copy.commonReferralsErrorTitle,
         more: copy.referralsShowMoreLabel,

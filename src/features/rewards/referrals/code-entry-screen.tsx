@@ -15,7 +15,7 @@ import { registerReferralCode } from './requests'
 
 const copies = { generic: ReferralsComponentModuleCopies, mexican: ReferralsComponentModuleCopiesMx }
 const maxRejections = 3
-/** True if a response was lost, so that the backend may have registered the code. Stored outside of the page, which may open again. */
+/** True if the backend may have registered a code although the request failed. Also remembered if the page closes and opens again. */
 let mayBeRegistered = false
 
 /** The user enters the referral code of a friend. The page then sends the result to the host app, which opens the next screen. */

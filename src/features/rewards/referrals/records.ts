@@ -61,5 +61,5 @@ export class CardsReferralsResponse extends record('CardsReferralsResponse', {
   cards: array(nested(RewardsInfoItemModel)).from('cards_referrals'),
 }) {}
 
-/** A reason to invite friends. Only reasons with the state "ON" are shown. */
+/** A reason to invite friends, shown if its state is "ON". */
 export class ReferralOption extends record('ReferralOption', { name: string, state: string }) {}

@@ -18,7 +18,7 @@ import {
 import { type PerEdition, useEdition } from '../edition'
 import { fillCopy } from '../fill-copy'
 
-/** Differences between the referrals of Mexico and those of all other countries. */
+/** Differences between the referral pages in Mexico and in all other countries. */
 export interface ReferralsEdition {
   /** Analytics event for a view of the home page. */
   readonly homeViewEvent?: string
@@ -96,7 +96,7 @@ const editions: PerEdition<ReferralsEdition> = {
         title: copy.mainTitle,
         subtitle: copy.mainSubtitle,
         registered: copy.commonRegistered,
-        // The host app has swapped the texts of the title and the description.
+        // In the host app's texts, the title and the description are swapped.
         errorTitle: copy.commonReferralsErrorDescription,
         errorText: copy.commonReferralsErrorTitle,
         invite: copy.commonEarningsInvite,

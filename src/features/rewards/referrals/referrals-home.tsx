@@ -14,7 +14,7 @@ import { ShareCard } from './share-card'
 import { TermsLink } from './terms-link'
 import { TotalRow } from './total-row'
 
-/** Feature flags of the referrals. Mexico has a configuration of its own, so each edition passes its flags in this form. */
+/** Feature flags of the referrals home page. */
 export interface ReferralFeatures {
   readonly enabled: boolean
   readonly canEditCode: boolean
@@ -56,7 +56,7 @@ function Content({ canEditCode, canShareCards, showsFriends, termsPath }: Referr
   )
 }
 
-/** Sends the analytics event when the data has loaded, because this component is only rendered then. */
+/** Sends the analytics event. Rendered only after the data has loaded, so that users who see an error aren't counted. */
 function TrackView() {
   useTrackView(useReferralsEdition().homeViewEvent)
   return null

@@ -104,7 +104,7 @@ test('shares a card as an image, unless the user leaves while it is being captur
   expect(shared()).toHaveLength(1)
 })
 
-test('shows the referral code on the classic home if any request succeeds, and offers a retry if all fail', async () => {
+test('shows the referral code on the classic home page if any request succeeds, and offers a retry if all fail', async () => {
   const home = { country: 'BR', route: 'cashback/referrals' } as const
   const invite = page.getByRole('button', { name: 'Invitar amigos' })
   await openModule(home, host => host.failNext('perPage=1'))

@@ -10,8 +10,8 @@ export class PocketCreationStatus extends record('PocketCreationStatus', {
   params: nested(PocketModel).optional(),
 }) {}
 
-/** Creates a pocket. The backend first accepts the request, and later confirms the new pocket through a realtime topic. */
-export async function createConfirmedPocket(
+/** Creates a pocket, and waits until the backend confirms it through a realtime topic. */
+export async function submitNewPocket(
   mutation: Mutation<PocketCreationRequest>,
   draft: PocketCreationRequest,
 ): Promise<PocketCreationRequest> {

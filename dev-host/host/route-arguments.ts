@@ -1,5 +1,5 @@
-/** The arguments that a route gets when it requests them from the super-app, unless `DevelopmentHost.open` was called with others. */
-export const flowArguments: Record<string, (country: string) => object> = {
+/** The default argument of each route. The module requests it after the host has opened the route. */
+export const defaultArguments: Record<string, (country: string) => object> = {
   'account-basics/init': country => ({ section: 'account-basics', version: '1', country, flow: 'home' }),
   'account-basics-mx/init': () => ({ section: 'account-basics', version: '1', country: 'MX', flow: 'home' }),
   'checkout/referenced_payment': () => ({ codes: 'both' }),
