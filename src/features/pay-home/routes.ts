@@ -12,7 +12,7 @@ import './support-chat' // subscribes to the host app's messages before the home
 
 const home = (edition: PayHomeEdition) => ({
   screen: async () => {
-    await rendering.codeLoaded // the chunk of the rendering code contains the home page
+    await rendering.codeLoaded // the home page is in the same chunk as the components
     return import('./pay-home')
   },
   copies: edition.pageCopies,
