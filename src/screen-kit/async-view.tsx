@@ -8,7 +8,7 @@ interface Props<T> {
   readonly query: Pick<UseQueryResult<T>, 'data' | 'isError' | 'isFetching' | 'refetch'>
   /** By default, `LoadingPage`. */
   readonly loading?: ReactNode
-  /** By default, an error page with a retry button. For optional content, return null. */
+  /** By default, an error page with a retry button. Return null to show nothing. */
   readonly renderError?: (retry: PressHandler) => ReactNode
   readonly children: (data: T) => ReactNode
 }

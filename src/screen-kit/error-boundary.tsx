@@ -2,7 +2,7 @@ import { Component, type ReactNode } from 'react'
 import { logError } from '../host-bridge/logger'
 
 interface Props {
-  /** The name of the content in the log. */
+  /** Identifies the content in the log. */
   readonly name: string
   readonly fallback: (retry: () => void) => ReactNode
   /** If this value changes after an error, the children render again. */

@@ -8,16 +8,16 @@ import type { FailedMutation } from './mutations/mutation'
 import { usePage } from './navigation/use-page'
 
 interface PageErrorViewProps {
-  /** By default, `PageErrorCopies`. */
+  /** By default, a general error message. */
   readonly texts?: CopyTexts<typeof PageErrorCopies>
   readonly imageKey?: string
-  /** If the page shows a failed mutation, its error message becomes the subtitle. */
+  /** The failed mutation whose error message is shown as the subtitle. */
   readonly mutation?: FailedMutation
   /** Called by the retry button. Without this callback, there is only an exit button. */
   readonly retry?: PressHandler
 }
 
-/** Shown instead of a page that can't be loaded. The exit button leaves the page with the `error` exit of its route. */
+/** Shown instead of a page that can't be loaded, with buttons to retry and to leave the page. */
 export function PageErrorView(props: PageErrorViewProps) {
   const { exit } = usePage()
   return <ErrorView {...props} exit={() => exit('error')} />

@@ -7,7 +7,7 @@ import type { PaginatedQueryResult } from './use-paginated-query'
 
 interface Props<Item> {
   readonly query: PaginatedQueryResult<unknown, Item>
-  /** Pass the same function in each render. Otherwise, all items re-render when more are loaded. */
+  /** Must be the same function in each render. Otherwise, all items re-render when more are loaded. */
   readonly renderItem: (item: Item) => ReactNode
   /** By default, the item's index, because new items are only added at the end. */
   readonly keyExtractor?: (item: Item, index: number) => Key
@@ -19,7 +19,7 @@ interface Props<Item> {
   readonly empty?: ReactNode
   /** Shown below the items while the next page loads. By default, a progress ring. */
   readonly loadingMore?: ReactNode
-  /** Shown below the items if there are more pages. For lists that don't load more when the user scrolls. */
+  /** Shown below the items if there are more pages, for lists without infinite scrolling. */
   readonly loadMoreButton?: ReactNode
   readonly afterLastItem?: ReactNode
   /** Styles the `<ul>`, for example as a grid. */

@@ -7,13 +7,13 @@ import { hostCalls } from '../host-bridge/host-calls'
 import type { AnyRecord } from '../records'
 import { PageErrorCopies } from './copies'
 
-/** Copies a text to the clipboard. The host app then confirms this with the text `alertInfoMessage`. */
+/** Copies a text to the clipboard. The host app then shows `alertInfoMessage`. */
 export const copyToClipboard = (message: string, alertInfoMessage: string) =>
   callHostWithAlert(hostCalls.copyToClipboard, new ClipboardRequest({ message, alertInfoMessage }))
 
 export const share = (message: string) => callHostWithAlert(hostCalls.share, new ShareRequest({ message }))
 
-/** Calls the host app, and shows an alert if the call fails. Otherwise, the user could paste an older text without noticing. */
+/** Calls the host app, and shows an alert if the call fails. The user then knows, for example, that a text wasn't copied. */
 export const callHostWithAlert = <Argument extends AnyRecord>(
   call: HostCall<Argument, undefined>,
   argument: Argument,

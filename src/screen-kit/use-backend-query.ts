@@ -18,6 +18,6 @@ export const backendQuery = <T>(request: BackendRequest<T>) => ({
   queryFn: () => send(request),
 })
 
-/** Retries all failed queries of a page. Used if one error view represents several queries. */
+/** Retries all failed queries of a page. For pages that show a single error view for several queries. */
 export const retryFailedQueries = ({ queryClient }: Page) =>
   queryClient.resetQueries({ predicate: ({ state }) => state.status === 'error' })

@@ -54,7 +54,7 @@ export interface PaginatedQueryResult<Page, Item> {
   readonly isComplete: boolean
   /** Loads the next page, or retries the one that has failed. */
   loadMore(): void
-  /** Loads the next page. Pass this function to `Screen`. If the page has failed, it is only retried after the user has scrolled again. */
+  /** Pass this function to `Screen`, which calls it at the end of the list. A failed page only loads again after the user has scrolled. */
   onEndReached(byScrolling: boolean): void
   /** Discards all pages and loads the first one again. */
   reset(): Promise<void>

@@ -59,7 +59,7 @@ export function LifecycleEvents({ events: latestEvents, id, formId }: Props) {
   return null
 }
 
-/** Returns the event without its analytics, or nothing if its action must not run again after a refetch. */
+/** The event that runs again after a refetch. It has no analytics. Returns an empty array if the action must run only once. */
 const repeatableEvent = ({ type, action }: ComponentEvent) =>
   action && isRepeatable(action) ? new ComponentEvent({ type, action }) : []
 

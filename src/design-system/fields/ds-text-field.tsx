@@ -32,7 +32,7 @@ interface DsTextFieldProps extends Pick<ComponentProps<'input'>, 'inputMode' | '
   align?: 'start' | 'center' | 'end' | 'justify'
   font?: string
   color?: string
-  /** Color of the label while it is above the text. */
+  /** Color of the floating label. */
   labelColor?: string
 }
 

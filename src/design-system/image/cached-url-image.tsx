@@ -45,8 +45,8 @@ function UrlImage({ url, ...imageProps }: ImageProps & { url: string }) {
 }
 
 /**
- * Returns false until the page has been painted, because decoding many images would delay the first paint on slow phones. Images that have
- * been shown before load immediately.
+ * Returns false until the page has been painted, because decoding many images would delay the first paint on slow phones. Images that were
+ * already shown load immediately.
  */
 function useDelayedLoad(url: string) {
   const [canLoad, setCanLoad] = useState(() => loadedUrls.has(url))

@@ -13,8 +13,8 @@ export interface AnimationFile {
 }
 
 /**
- * Removes everything from an animation file that isn't needed for drawing. Otherwise, the file could load fonts, images and data from any
- * URL, and use ids and class names of the page.
+ * Keeps only the data of an animation that is needed for drawing. A manipulated file could otherwise load content from any URL, or clash
+ * with ids and class names of the page.
  */
 export function sanitizeAnimation({
   v,

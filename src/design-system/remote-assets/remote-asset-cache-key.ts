@@ -9,7 +9,7 @@ export function remoteAssetCacheKey(text: string): string {
 
 type State = [number, number, number, number]
 
-/** Adds the padding of MD5: a one bit, zeros up to a multiple of 64 bytes, and the length in bits in the last eight bytes. */
+/** Adds the MD5 padding: a 1 bit, then 0 bits, then the message length. The result is a multiple of 64 bytes long. */
 function addPadding(bytes: Uint8Array) {
   const message = new Uint8Array(Math.ceil((bytes.length + 9) / 64) * 64)
   message.set(bytes)

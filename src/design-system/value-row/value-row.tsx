@@ -3,7 +3,7 @@ import styles from './value-row.module.css'
 
 interface ValueRowProps {
   label: string
-  /** Shows the row in red if true, in gray if false, and in black by default. */
+  /** Color of the text: red if true, gray if false, black if undefined. */
   urgent?: boolean
   /** Color of the value. */
   color?: string

@@ -25,5 +25,5 @@ export const voucherKeys = {
   downloadVoucher: 'download_voucher',
 }
 
-/** Separate from `voucherKeys`, because it must be the last id in the request to the host app. */
+/** Not part of `voucherKeys`, because the host app expects this key last in the request. */
 export const voucherTotalKey = { totalAmount: 'transaction_total_amount' }

@@ -16,7 +16,7 @@ import {
 import { subscriptionsHomeCopies, subscriptionsHomeCopiesMx } from './subscriptions-copies'
 
 /** Mexico has its own backend service, routes and texts for bill payments. All other countries share the generic edition. */
-export interface Edition {
+export interface BillsEdition {
   readonly name: 'generic' | 'mexican'
   readonly api: RequestApi
   /** The texts that each page loads before it opens. Those for Mexico have the same names as the generic ones. */
@@ -65,7 +65,7 @@ const mexicanCopies = {
   subscriptionsHome: subscriptionsHomeCopiesMx,
 }
 
-export const generic: Edition = {
+export const genericEdition: BillsEdition = {
   name: 'generic',
   api: 'zeltoPay',
   copies: genericCopies,
@@ -74,7 +74,7 @@ export const generic: Edition = {
   route: name => name,
 }
 
-export const mexican: Edition = {
+export const mexicanEdition: BillsEdition = {
   name: 'mexican',
   api: 'billPaymentsMx',
   copies: mexicanCopies,
@@ -84,4 +84,4 @@ export const mexican: Edition = {
     name.replace('/', '_mx/') as `${Module}_mx/${Screen}`, // route names contain exactly one slash
 }
 
-export const useEdition = () => useEditionOf({ generic, mexican })
+export const useCountryEdition = () => useEditionOf({ genericEdition, mexicanEdition })

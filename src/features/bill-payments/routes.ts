@@ -4,12 +4,12 @@ import { argument, moduleRoutes, optionalArgument } from '../../screen-kit/navig
 import { billsChanged } from './bills-changed'
 import { OpenAmountRouteArgs, PaymentSummaryArgs, TransactionConfirmationRouteArgs } from './checkout/records'
 import { PrefixSelectorArgs } from './data-entry/records'
-import { type Edition, generic, mexican } from './edition'
+import { type BillsEdition, genericEdition, mexicanEdition } from './edition'
 import { BillDataRouteArgs, BillPaymentRecordModel, BillServiceModel, SavedBillModel } from './records'
 import { refetchRemoteConfig, waitForRemoteConfig } from './remote-config'
 import { ServiceSearchRouteArgs } from './services-list/route-args'
 
-const billPayments = ({ name, copies }: Edition) => ({
+const billPayments = ({ name, copies }: BillsEdition) => ({
   home: {
     screen: () => import('./home/bill-payments-home-page'),
     copies: async () => {
@@ -63,7 +63,7 @@ const billPayments = ({ name, copies }: Edition) => ({
   },
 })
 
-const giftCards = ({ copies }: Edition) => ({
+const giftCards = ({ copies }: BillsEdition) => ({
   home: {
     screen: () => import('./gift-cards/gift-cards-home-screen'),
     copies: copies.giftCardsHome,
@@ -77,7 +77,7 @@ const giftCards = ({ copies }: Edition) => ({
   },
 })
 
-const phoneRecharges = ({ copies }: Edition) => ({
+const phoneRecharges = ({ copies }: BillsEdition) => ({
   home: {
     screen: () => import('./phone-recharges/phone-recharges-home-screen'),
     copies: copies.phoneRechargesHome,
@@ -92,7 +92,7 @@ const phoneRecharges = ({ copies }: Edition) => ({
   payment_summary: paymentSummary(copies),
 })
 
-const subscriptions = ({ copies }: Edition) => ({
+const subscriptions = ({ copies }: BillsEdition) => ({
   home: {
     screen: () => import('./subscriptions/subscriptions-home-screen'),
     copies: copies.subscriptionsHome,
@@ -102,19 +102,19 @@ const subscriptions = ({ copies }: Edition) => ({
 })
 
 /** The route of the payment summary, which exists in two modules: `bill_payments` and `phone_recharges`. */
-const paymentSummary = (copies: Edition['copies']) => ({
+const paymentSummary = (copies: BillsEdition['copies']) => ({
   input: argument(PaymentSummaryArgs),
   screen: () => import('./checkout/payment-summary-screen'),
   copies: ({ product }: PaymentSummaryArgs) => copies.paymentSummary[product],
 })
 
 export const routes = {
-  ...moduleRoutes('bill_payments', billPayments(generic)),
-  ...moduleRoutes('bill_payments_mx', billPayments(mexican)),
-  ...moduleRoutes('gift_cards', giftCards(generic)),
-  ...moduleRoutes('gift_cards_mx', giftCards(mexican)),
-  ...moduleRoutes('phone_recharges', phoneRecharges(generic)),
-  ...moduleRoutes('phone_recharges_mx', phoneRecharges(mexican)),
-  ...moduleRoutes('subscriptions', subscriptions(generic)),
-  ...moduleRoutes('subscriptions_mx', subscriptions(mexican)),
+  ...moduleRoutes('bill_payments', billPayments(genericEdition)),
+  ...moduleRoutes('bill_payments_mx', billPayments(mexicanEdition)),
+  ...moduleRoutes('gift_cards', giftCards(genericEdition)),
+  ...moduleRoutes('gift_cards_mx', giftCards(mexicanEdition)),
+  ...moduleRoutes('phone_recharges', phoneRecharges(genericEdition)),
+  ...moduleRoutes('phone_recharges_mx', phoneRecharges(mexicanEdition)),
+  ...moduleRoutes('subscriptions', subscriptions(genericEdition)),
+  ...moduleRoutes('subscriptions_mx', subscriptions(mexicanEdition)),
 }

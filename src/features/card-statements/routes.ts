@@ -2,7 +2,7 @@ import { userReturned } from '../../host-bridge/user-returned'
 import { leaveModule, leaveWithHostBack } from '../../screen-kit/navigation/exit'
 import type { Page } from '../../screen-kit/navigation/page'
 import { moduleRoutes, parameter, type RouteParams } from '../../screen-kit/navigation/route'
-import { generic, mexican, type StatementEdition } from './billing-summary/edition'
+import { genericEdition, mexicanEdition, type StatementEdition } from './billing-summary/edition'
 import { bankStatementCopies, costReportCopies, taxCertificateCopies } from './copies'
 import { bankStatement, costReport, taxCertificates } from './year-documents/document-configs'
 
@@ -16,7 +16,7 @@ const yearDocument = () => import('./year-documents/year-document-screen')
 
 export const routes = {
   ...moduleRoutes('card_statement', {
-    'billing_summary/home': billingSummary(generic),
+    'billing_summary/home': billingSummary(genericEdition),
     'bank_statement/home/:contract_code': {
       screen: yearDocument,
       input: (params: RouteParams, page: Page) => bankStatement(parameter('contract_code')(params, page)),
@@ -36,5 +36,5 @@ export const routes = {
       exit: leaveModule('ZELP_STATEMENT_TAX_CERTIFICATE_HOME_ABANDONED'),
     },
   }),
-  ...moduleRoutes('card_statement_mx', { 'billing_summary/home': billingSummary(mexican) }),
+  ...moduleRoutes('card_statement_mx', { 'billing_summary/home': billingSummary(mexicanEdition) }),
 }

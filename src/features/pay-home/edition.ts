@@ -13,7 +13,7 @@ export interface PayHomeEdition {
   readonly noticeWhileLoading: boolean
 }
 
-export const generic: PayHomeEdition = {
+export const genericEdition: PayHomeEdition = {
   api: 'zeltoPay',
   folder: 'pay_quillmore/home',
   copies: HomeMainModuleCopies,
@@ -21,7 +21,7 @@ export const generic: PayHomeEdition = {
   noticeWhileLoading: true,
 }
 
-export const mexican: PayHomeEdition = {
+export const mexicanEdition: PayHomeEdition = {
   api: 'homeMx',
   folder: 'pay_quillmore/home_mx',
   copies: HomeMainModuleCopiesMx,

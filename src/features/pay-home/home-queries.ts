@@ -47,7 +47,7 @@ async function fetchHome({ api }: PayHomeEdition, ownerRequest: Promise<string>)
   return { root: await parse(text), text, owner: await owner }
 }
 
-/** Saves the JSON text of the home page, which is shown at the next start until the new one has loaded. */
+/** Caches the JSON of the home page. At the next start, the cached page is shown until the new one has loaded. */
 export async function saveHome({ folder }: PayHomeEdition, owner: string, text: string) {
   try {
     await files.write(await homeFilePath(folder), text, owner)

@@ -19,7 +19,7 @@ export async function loadSnapshot(queryClient: QueryClient, edition: PayHomeEdi
 /** Generated styles that were saved with the snapshot. They stay in the document, because the rendered home page uses them too. */
 const snapshotStyles = new CSSStyleSheet()
 
-/** Saves the HTML of the home page, which is shown at the next start until the rendering code has loaded. */
+/** Saves the HTML of the home page, which is shown at the next start until React has loaded. */
 export async function saveSnapshot({ folder }: PayHomeEdition, owner: string, home: HTMLElement) {
   try {
     await files.write(`${await homeFilePath(folder)}.html`, serialize(home), snapshotNote(owner))

@@ -10,7 +10,7 @@ import { PullToRefresh } from '../../screen-kit/screen/pull-to-refresh'
 import { SduiContent } from '../../sdui/page/sdui-content'
 import { SduiPageController } from '../../sdui/page/sdui-page-controller'
 import { SduiPageState } from '../../sdui/page/sdui-page-state'
-import { generic, mexican } from './edition'
+import { genericEdition, mexicanEdition } from './edition'
 import { homeQueries, ownerOf, saveHome } from './home-queries'
 import { saveSnapshot } from './home-snapshot'
 import { OutOfDateNotice } from './out-of-date-notice'
@@ -22,7 +22,7 @@ export { PayHomeSkeleton as Loading }
 
 /** The module's first page, described by the backend. Shows the version from the user's last visit until the new one has loaded. */
 export default function PayHome() {
-  const edition = useEditionOf({ generic, mexican })
+  const edition = useEditionOf({ genericEdition, mexicanEdition })
   const { page, country, user, exit } = usePage()
   const copy = useCopy(edition.copies)
   const chat = useStore(supportChat)

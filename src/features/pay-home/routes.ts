@@ -5,14 +5,14 @@ import { rendering } from '../../screen-kit/navigation/rendering'
 import { moduleRoutes } from '../../screen-kit/navigation/route'
 import { formStore } from '../../sdui/forms/form-store'
 import { refetchWhenOutdated } from '../../sdui/page/sdui-reload'
-import { generic, mexican, type PayHomeEdition } from './edition'
+import { genericEdition, mexicanEdition, type PayHomeEdition } from './edition'
 import { homeQueries, ownerOf } from './home-queries'
 import { loadSnapshot } from './home-snapshot'
 import './support-chat' // subscribes to the host app's messages before the home page has loaded
 
 const home = (edition: PayHomeEdition) => ({
   screen: async () => {
-    await rendering.codeLoaded // the chunk of the rendering code contains the home page
+    await rendering.codeLoaded // the home page is in the same chunk as the components
     return import('./pay-home')
   },
   copies: edition.pageCopies,
@@ -33,6 +33,6 @@ const home = (edition: PayHomeEdition) => ({
 })
 
 export const routes = {
-  ...moduleRoutes('home', { main: home(generic) }),
-  ...moduleRoutes('home_mx', { main: home(mexican) }),
+  ...moduleRoutes('home', { main: home(genericEdition) }),
+  ...moduleRoutes('home_mx', { main: home(mexicanEdition) }),
 }

@@ -9,7 +9,7 @@ import { usePage, useTrackView } from '../../screen-kit/navigation/use-page'
 import { Screen } from '../../screen-kit/screen/screen'
 import { useBackendQuery } from '../../screen-kit/use-backend-query'
 import styles from './details-screen.module.css'
-import { useEdition } from './edition'
+import { useCountryEdition } from './edition'
 import { events } from './events'
 import { LoanErrorView } from './loan-error-view'
 import { LoanConfirmationRequest, type LoanDetails, type RequestedLoanAmount } from './records'
@@ -17,7 +17,7 @@ import { loanDetails } from './requests'
 
 /** Conditions of the selected loan. The button opens the host app's authentication, after which the next page takes out the loan. */
 export default function LoanDetailsScreen({ input: loan }: { input: RequestedLoanAmount }) {
-  const edition = useEdition()
+  const edition = useCountryEdition()
   const copy = useCopy(edition.copies.details)
   return (
     <AsyncView query={useBackendQuery(loanDetails(edition, loan))} renderError={() => <LoanErrorView texts={copy} />}>
@@ -32,7 +32,7 @@ interface ConditionsProps {
 }
 
 function Conditions({ loan, details: { title, disclaimer, summary } }: ConditionsProps) {
-  const edition = useEdition()
+  const edition = useCountryEdition()
   const copy = useCopy(edition.copies.details)
   const { page } = usePage()
   useTrackView(events.detailsViewed)

@@ -38,7 +38,7 @@ export interface LoansEdition {
   }
 }
 
-export const generic: LoansEdition = {
+export const genericEdition: LoansEdition = {
   module: 'personal_loans',
   routeAfterOffer: 'personal_loans/simulation',
   api: 'zeltoPay',
@@ -58,7 +58,7 @@ export const generic: LoansEdition = {
   },
 }
 
-export const mexican: LoansEdition = {
+export const mexicanEdition: LoansEdition = {
   module: 'personal_loans_mx',
   routeAfterOffer: 'personal_loans_mx/frozen_card',
   api: 'personalLoansMx',
@@ -79,4 +79,4 @@ export const mexican: LoansEdition = {
   },
 }
 
-export const useEdition = () => useEditionOf({ generic, mexican })
+export const useCountryEdition = () => useEditionOf({ genericEdition, mexicanEdition })

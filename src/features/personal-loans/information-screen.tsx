@@ -8,7 +8,7 @@ import { AsyncView } from '../../screen-kit/async-view'
 import { usePage, useTrackView } from '../../screen-kit/navigation/use-page'
 import { Screen } from '../../screen-kit/screen/screen'
 import { useBackendQuery } from '../../screen-kit/use-backend-query'
-import { type LoansEdition, useEdition } from './edition'
+import { type LoansEdition, useCountryEdition } from './edition'
 import { events } from './events'
 import styles from './information-screen.module.css'
 import { LoanErrorView } from './loan-error-view'
@@ -17,7 +17,7 @@ import { loanInformation } from './requests'
 
 /** Introduction to the loan, with its benefits. */
 export default function LoanInformationScreen() {
-  const edition = useEdition()
+  const edition = useCountryEdition()
   const copy = useCopy(edition.copies.information)
   return (
     <AsyncView query={useBackendQuery(loanInformation(edition))} renderError={() => <LoanErrorView texts={copy} />}>

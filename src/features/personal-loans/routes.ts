@@ -2,7 +2,7 @@ import { userReturned } from '../../host-bridge/user-returned'
 import { closePage, type Exit, leaveWithMessage } from '../../screen-kit/navigation/exit'
 import { argument, moduleRoutes } from '../../screen-kit/navigation/route'
 import { FrozenCardModuleCopies, loanPageCopies } from './copies'
-import { generic, type LoansEdition, mexican } from './edition'
+import { genericEdition, type LoansEdition, mexicanEdition } from './edition'
 import { LoanConfirmationRequest, RequestedLoanAmount } from './records'
 
 const pages = ({ copies, messages }: LoansEdition) => {
@@ -40,10 +40,10 @@ const pages = ({ copies, messages }: LoansEdition) => {
 /** The simulation's back button skips the previous page, which would immediately open the simulation again. */
 const openFirstPage: Exit = page => page.open('personal_loans_mx/information', { clearStack: true, transition: 'left' })
 
-const mexicanPages = pages(mexican)
+const mexicanPages = pages(mexicanEdition)
 
 export const routes = {
-  ...moduleRoutes('personal_loans', pages(generic)),
+  ...moduleRoutes('personal_loans', pages(genericEdition)),
   ...moduleRoutes('personal_loans_mx', {
     ...mexicanPages,
     frozen_card: {

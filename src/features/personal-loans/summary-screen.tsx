@@ -9,7 +9,7 @@ import { blockExit, leaveWithMessage } from '../../screen-kit/navigation/exit'
 import { useExitHandler, usePage, useTrackView } from '../../screen-kit/navigation/use-page'
 import { PendingLoanCopies } from './copies'
 import { deviceHeaders } from './device-headers'
-import { useEdition } from './edition'
+import { useCountryEdition } from './edition'
 import { events } from './events'
 import type { LoanConfirmationRequest, LoanConfirmationResult } from './records'
 import { loanConfirmation } from './requests'
@@ -17,7 +17,7 @@ import styles from './summary-screen.module.css'
 
 /** Takes out the loan when the page opens, then shows the result. The user can't retry, because a retry could take out a second loan. */
 export default function LoanSummaryScreen({ input: loan }: { input: LoanConfirmationRequest }) {
-  const edition = useEdition()
+  const edition = useCountryEdition()
   const copy = useCopy(edition.copies.summary)
   const pending = useCopy(PendingLoanCopies)
   useExitHandler(blockExit) // the user can't go back once the request for the loan is sent
@@ -74,7 +74,7 @@ interface ResultProps {
 
 function Result({ viewed, button, ...feedback }: ResultProps) {
   const { page } = usePage()
-  const { messages } = useEdition()
+  const { messages } = useCountryEdition()
   useTrackView(viewed)
   const finish = () => {
     track(events.summarySubmitted)

@@ -13,7 +13,7 @@ export interface CountryProfile {
   readonly acceptsDebitCard: boolean
   /** Cashback can only be transferred to a new type of account, which some users have to open first. */
   readonly requiresAccountValidation: boolean
-  /** Each movement shows the benefit that has earned the cashback. */
+  /** Each movement shows the promotion that the cashback comes from. */
   readonly showsOriginBenefit: boolean
 }
 

@@ -3,7 +3,7 @@ import { track } from '../../host-bridge/tracking'
 import { useEditionOf, useTrackView } from '../../screen-kit/navigation/use-page'
 
 /** Differences between the rewards module in Mexico and the cashback module in all other countries. */
-export interface Edition {
+export interface RewardsEdition {
   readonly name: 'generic' | 'mexican'
   readonly api: RequestApi
   /** Country code in the URLs of the backend. Default: the user's country. */
@@ -16,14 +16,14 @@ export interface Edition {
   }
 }
 
-export const generic: Edition = {
+export const genericEdition: RewardsEdition = {
   name: 'generic',
   api: 'zeltoPay',
   track: async () => {},
   pages: { history: 'cashback/history', movement: 'cashback/home/detail' },
 }
 
-export const mexican: Edition = {
+export const mexicanEdition: RewardsEdition = {
   name: 'mexican',
   api: 'rewardsMx',
   country: 'MX',
@@ -31,10 +31,10 @@ export const mexican: Edition = {
   pages: { history: 'rewards_mx/history', movement: 'rewards_mx/history/detail' },
 }
 
-export type PerEdition<T> = Readonly<Record<Edition['name'], T>>
+export type PerEdition<T> = Readonly<Record<RewardsEdition['name'], T>>
 
-export const useEdition = () => useEditionOf({ generic, mexican })
+export const useCountryEdition = () => useEditionOf({ genericEdition, mexicanEdition })
 
 /** Like `useTrackView`, but sends the event only in Mexico. */
 export const useTrackViewInMexico = (event: string, params?: Readonly<Record<string, string>>) =>
-  useTrackView(useEdition().name === 'mexican' ? event : undefined, params)
+  useTrackView(useCountryEdition().name === 'mexican' ? event : undefined, params)

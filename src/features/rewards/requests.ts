@@ -1,21 +1,22 @@
 import { send } from '../../host-bridge/backend-request'
 import { url } from '../../host-bridge/url'
 import { paginatedRequest } from '../../screen-kit/use-paginated-query'
-import type { Edition } from './edition'
+import type { RewardsEdition } from './edition'
 import { CashbackAccountStatus, CashbackBalance, RewardsMovementsPage } from './records'
 import { rewardsRequest } from './rewards-request'
 
-export const accountStatus = (edition: Edition) => rewardsRequest(edition, 'products/state', CashbackAccountStatus)
-export const balance = (edition: Edition) => rewardsRequest(edition, 'balance', CashbackBalance)
+export const accountStatus = (edition: RewardsEdition) =>
+  rewardsRequest(edition, 'products/state', CashbackAccountStatus)
+export const balance = (edition: RewardsEdition) => rewardsRequest(edition, 'balance', CashbackBalance)
 
 interface MovementFilter {
   /** The result of `useSearch`. */
   readonly search?: { readonly text: string; readonly number: number }
-  /** Type of the movements, such as "REDEEM". Default: all types. */
+  /** Movement type, such as "REDEEM". Default: all types. */
   readonly type?: string
 }
 
-export const movements = (edition: Edition, { search, type = '' }: MovementFilter = {}) =>
+export const movements = (edition: RewardsEdition, { search, type = '' }: MovementFilter = {}) =>
   paginatedRequest({
     key: ['movements', search, type],
     firstPageNumber: 1,

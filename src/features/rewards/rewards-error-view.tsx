@@ -4,7 +4,7 @@ import { PageErrorView } from '../../screen-kit/error-view'
 import { usePage } from '../../screen-kit/navigation/use-page'
 import { RewardsCommonErrorCopies } from './copies'
 import { RewardsCommonErrorCopiesMx } from './copies-mx'
-import { useEdition } from './edition'
+import { useCountryEdition } from './edition'
 
 const copies = { generic: RewardsCommonErrorCopies, mexican: RewardsCommonErrorCopiesMx }
 
@@ -14,5 +14,5 @@ export function RewardsErrorView(props: Pick<ComponentProps<typeof PageErrorView
   const mountId = useId()
   useEffect(() => page.runOnce(mountId, () => page.route.onLoadError?.(page)))
 
-  return <PageErrorView texts={useCopy(copies[useEdition().name])} {...props} />
+  return <PageErrorView texts={useCopy(copies[useCountryEdition().name])} {...props} />
 }

@@ -2,7 +2,7 @@ import { pathForCountry, requestBuilder } from '../../host-bridge/backend-reques
 import type { RequestMethod } from '../../host-bridge/host-request'
 import { rawPath, url } from '../../host-bridge/url'
 import type { Schema } from '../../records'
-import type { Edition } from './edition'
+import type { RewardsEdition } from './edition'
 
 interface Options {
   readonly version?: 1 | 2
@@ -17,7 +17,7 @@ interface Options {
  *     rewardsRequest(edition, 'benefits/user', undefined, { version: 2, method: 'post', body })
  */
 export function rewardsRequest<R extends Schema | undefined = undefined>(
-  { api, country }: Edition,
+  { api, country }: RewardsEdition,
   path: string,
   schema?: R,
   { version = 1, method = 'get', body }: Options = {},

@@ -47,7 +47,7 @@ import { codeChanged } from './referrals/code-changed'
 import { finishCodeEntry } from './referrals/finish-code-entry'
 import { rewardsChanged } from './rewards-changed'
 
-/** The page "referrals", which has two route names because the host app uses both. */
+/** The referrals page. It is registered under two route names, because the host app uses both. */
 const cashbackReferrals = {
   screen: () => import('./referrals/cashback-referrals-screen'),
   copies: async () =>

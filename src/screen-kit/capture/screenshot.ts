@@ -9,7 +9,7 @@ import { callHostWithAlert, showGenericError } from '../share'
 
 const screenshotLibrary = lazyModule(() => import('modern-screenshot'))
 
-/** Returns a ref for the element of a screenshot. Preloads the screenshot library, so that a screenshot also works offline. */
+/** Returns a ref for the element to capture. Preloads the screenshot library, so that screenshots also work offline. */
 export function useScreenshotRef<T extends HTMLElement>() {
   useEffect(() => {
     screenshotLibrary.load().catch(() => undefined) // `takeScreenshot` tries again
@@ -17,7 +17,7 @@ export function useScreenshotRef<T extends HTMLElement>() {
   return useRef<T>(null)
 }
 
-/** Takes a screenshot of the element and opens the host app's share sheet, unless the user leaves the page before. */
+/** Takes a screenshot of the element and opens the host app's share sheet. If the user has left the page meanwhile, nothing opens. */
 export async function shareScreenshot(
   element: HTMLElement | null,
   title: string,
@@ -43,15 +43,17 @@ export async function saveScreenshot(element: HTMLElement | null, successMessage
 }
 
 interface CaptureOptions {
-  /** Milliseconds to wait before the capture, so that changes after a button press are rendered first. */
+  /** Milliseconds to wait before the screenshot, so that pending changes are rendered first. */
   readonly renderDelay?: number
   /** Image pixels per CSS pixel. By default, `devicePixelRatio`. */
   readonly scale?: number
 }
 
 /**
- * Returns an image of the element as a Base64 PNG, or undefined if an error occurs. Images with `data-foreign` are omitted, because their
- * server doesn't allow scripts to read them. Visible content with `data-missing` hasn't loaded, so it causes an error.
+ * Returns an image of the element as a Base64 PNG, or undefined if an error occurs.
+ *
+ * - Images with `data-without-cors` are omitted, because their server doesn't allow scripts to read them.
+ * - Visible elements with `data-missing` cause an error, because their content hasn't loaded yet.
  */
 export async function takeScreenshot(
   element: HTMLElement,
@@ -70,7 +72,7 @@ export async function takeScreenshot(
       filter: node => !(node instanceof HTMLElement && node.dataset.withoutCors),
       timeout: 5000,
       fetch: {
-        // Images cached by an <img> may lack CORS headers and would taint the canvas, so their URLs bypass the cache.
+        // Images from other servers bypass the cache, because a cached response may lack CORS headers and would taint the canvas.
         bypassingCache: new RegExp(`^(?!${location.origin}/)http`),
         // The module's own fonts come from the cache, so that a screenshot also works offline.
         requestInit: { cache: 'force-cache' },

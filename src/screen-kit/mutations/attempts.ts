@@ -4,8 +4,8 @@ import type { Mutation } from './mutation'
 import { unconfirmedKeys } from './unconfirmed-keys'
 
 /**
- * Creates the idempotency keys of a flow and counts its attempts. A retry with an equal input reuses the key of the first attempt, so the
- * backend executes the mutation only once.
+ * Creates idempotency keys for a mutation, such as a money transfer, and counts the attempts. A retry with an equal input reuses the key of
+ * the first attempt, so the backend executes the mutation only once.
  *
  *     export const transferFlow = flowState(() => new Attempts())
  *     const idempotencyKey = transferFlow.get(page).keyFor(mutation, { pocketId, balance, kind, amount })
@@ -15,11 +15,11 @@ import { unconfirmedKeys } from './unconfirmed-keys'
  */
 export class Attempts {
   count = 1
-  /** The idempotency key of the latest mutation. Before the first mutation, this is the key that the first mutation will use. */
+  /** The idempotency key of the latest mutation, or the one that the first mutation will use. */
   latestKey = uuid()
   private readonly sent: { readonly input: unknown; readonly key: string; hasSucceeded?: true }[] = []
 
-  /** Returns the idempotency key for a mutation. Call this function immediately before the request is sent. */
+  /** Returns the idempotency key for a mutation, and records it as sent. Call this function just before you send the request. */
   keyFor(mutation: Pick<Mutation<unknown>, 'onResult' | 'isUnconfirmedRetry'>, input: unknown): string {
     const key = this.nextKey(input)
     this.sent.push({ input, key })

@@ -5,7 +5,7 @@ import type { FailedMutation } from './mutation'
 
 type Failure = Pick<FailedMutation, 'state' | 'error'>
 
-/** Returns the backend's error message, or the fallback. If the result is `unknown`, the message asks the user to check before retrying. */
+/** Returns the error message of a failed mutation. If the result is `unknown`, the message asks the user to check before retrying. */
 export const failureMessage = (failure: Failure, fallback: string) =>
   customFailureMessage(failure, errorMessage(failure.error, fallback))
 

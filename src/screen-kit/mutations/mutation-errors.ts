@@ -5,11 +5,11 @@ export class NotSentError extends Error {
   override readonly name: string = 'NotSentError'
 }
 
-/** Thrown if the backend has accepted a request but never reports its result. Even an idempotent mutation must not be retried then. */
+/** Thrown if the backend has accepted a request but never reports its result. The mutation counts as pending and can't be retried. */
 export class UnconfirmedError extends Error {
   override readonly name = 'UnconfirmedError'
 }
 
-/** True if the backend certainly hasn't executed the request. After any other error, the request may have been executed. */
+/** True if the backend certainly hasn't executed the request. After any other error, it may have. */
 export const hadNoEffect = (error: unknown): error is ApiError | NotSentError =>
   error instanceof ApiError || error instanceof NotSentError

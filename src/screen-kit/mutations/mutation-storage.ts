@@ -28,8 +28,8 @@ export const mutationStorage = {
   },
 }
 
-/** Returns a string that is equal for equal inputs of the same user. Unlike the result of `hashKey`, it is stable across page loads. */
+/** Returns a key that is the same for equal inputs of the same user, even after a page reload. */
 export const inputKey = (input: unknown) => stringifyJson([appSession.user?.id, input])
 
-/** True if `createdAt` is at most `lifetime` milliseconds ago. It may also be in the future, if the user has set back the clock. */
+/** True if `createdAt` is at most `lifetime` milliseconds ago. If the user has set back the clock, `createdAt` may be in the future. */
 export const isFresh = (createdAt: number, lifetime: number) => Math.abs(Date.now() - createdAt) <= lifetime

@@ -24,7 +24,7 @@ import { unconfirmedKeys } from './unconfirmed-keys'
  * - The user retries after a lost response: `Attempts` reuses the idempotency key, so the backend executes the mutation only once.
  * - The backend rejects a retry because the first attempt has succeeded: `unconfirmedKeys` recognizes the retry, and the result stays
  *   `unknown`. If it were `rejected`, the user would pay again.
- * - The host app reopens a page that runs a mutation when it opens: `persistedMutations` returns the result of the first run.
+ * - The WebView crashes, and the host app opens the payment page again: `persistedMutations` returns the result of the first payment.
  * - The module reloads itself after a release: `reloadBlockers` prevents this until the user has seen the result.
  * - The user leaves the page before the request is sent: `Mutation.send` and `awaitOnPage` throw a `NotSentError`.
  */
@@ -46,7 +46,7 @@ interface UnknownResult<T> {
   readonly state: 'unknown'
   readonly error: unknown
   readonly canRetry: boolean
-  /** The data that was passed to `setPendingData`. */
+  /** The data of the pending mutation, set by `setPendingData`. */
   readonly data?: T
 }
 
@@ -57,13 +57,13 @@ export interface MutationOptions<T = never> {
   readonly idempotent?: boolean
   /** The timeout of the whole mutation, in milliseconds. By default, each request has its own timeout. */
   readonly timeout?: number
-  /** Emits after the mutation, unless it was rejected. Pages that list this emitter in `refetchOn` then refetch their data. */
+  /** Notifies other pages after the mutation. Those that list this emitter in `refetchOn` then refetch their data. */
   readonly invalidates?: Emitter
-  /** True for a mutation that a page starts when it closes. The request is sent although the page is closed, and errors aren't shown. */
+  /** For a mutation that starts when its page closes. The request is sent although the page is closed, and errors aren't shown. */
   readonly runsOnClose?: boolean
   /**
-   * Called if the mutation succeeds, but the page closes before the user has seen the result. Without this callback, polling for the final
-   * status stops when the page closes.
+   * Called if the page closes before the user has seen that the mutation succeeded. Without this callback, polling for the final status
+   * stops when the page closes.
    */
   readonly onSuccessAfterClose?: (data: T) => unknown
 }
@@ -80,7 +80,7 @@ export async function runMutation<T>(
   reportUnseenResult(mutation)
 
   const result = await mutation.execute(run)
-  // The result may replace the button that the user is about to tap.
+  // Ignores taps for a moment, because the result may replace the button that the user is about to tap.
   if (page.isVisible) suppressTapsAfterWait(series)
   return result
 }
@@ -94,7 +94,7 @@ function refetchChangedData<T>(mutation: Mutation<T>, { invalidates }: MutationO
   })
 }
 
-/** Shows the result in an alert if the page closes before the user has seen it. Until then, blocks reloads of the module. */
+/** Shows an alert if the page closes before the user has seen the result. As long as it is unseen, the module doesn't reload itself. */
 function reportUnseenResult<T>(mutation: Mutation<T>) {
   const { page } = mutation
   let unseen: MutationResult<T> | undefined
@@ -116,7 +116,7 @@ function reportUnseenResult<T>(mutation: Mutation<T>) {
 /** A running mutation. `runMutation` passes it to the function that sends the requests. */
 export class Mutation<T> {
   isSent = false
-  /** Set to false if the request succeeds, but the response reports that no data has changed. Other pages then don't refetch. */
+  /** Set to false if a successful response reports that no data has changed. Other pages then don't refetch. */
   hasEffect = true
   /** True if an earlier attempt may have succeeded. Even if the backend rejects this attempt, the result is then `unknown`. */
   isUnconfirmedRetry = false
@@ -156,7 +156,7 @@ export class Mutation<T> {
     return !isModuleActive() || this.exitCountAtStart !== getExitCount()
   }
 
-  /** Sets the data to show if the result is `unknown`, such as a pending payment. `timeout` restarts the timeout, in milliseconds. */
+  /** Sets the data to show if the result is `unknown`, such as a pending payment. `timeout` is the new timeout, in milliseconds. */
   setPendingData(data: T | undefined, timeout?: number) {
     this.pendingData = data
     if (timeout !== undefined) this.restartTimeout(timeout)
@@ -231,7 +231,7 @@ export class Mutation<T> {
     return { state: 'unknown', error, canRetry, data: this.pendingData }
   }
 
-  /** Returns the error of a `rejected` result, or undefined if the backend may have executed the mutation. */
+  /** Returns the error if the mutation had no effect, or undefined if the backend may have executed it. */
   private rejectionFor(error: unknown) {
     if (hadNoEffect(error)) return error
     if (this.isSent || error instanceof UnconfirmedError) return undefined

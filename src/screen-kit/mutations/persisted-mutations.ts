@@ -10,8 +10,8 @@ import { inputKey, isFresh, mutationStorage } from './mutation-storage'
  */
 export const persistedMutations = {
   /**
-   * Calls `run` and returns its data. If an equal mutation is still running, or was stored before the WebView crashed, returns the data of
-   * that mutation instead.
+   * Runs a mutation and returns its data. If an equal mutation is already running, or was stored before the WebView crashed, returns the
+   * data of that mutation instead.
    */
   async runOnce<T>(mutation: Mutation<T>, options: RunOnceOptions<T>, run: () => Promise<T>): Promise<T> {
     const { kind, input, lifetime = Number.POSITIVE_INFINITY } = options
@@ -21,7 +21,7 @@ export const persistedMutations = {
       latest.running.isShownOnOtherPage = true
       return dataOf((await latest.running.result) as MutationResult<T>) // mutations of one kind return the same type
     }
-    // Only the first mutation after a page load can be a repetition of the stored one. Later, an equal input is a new mutation.
+    // Only the first mutation after a page load can repeat the stored one. Later, an equal input means a new mutation.
     const persisted = latest ? undefined : mutationStorage.read(storageKey(kind), PersistedMutation)
     if (persisted?.inputKey === key && isFresh(persisted.createdAt, lifetime)) {
       if (persisted.data === undefined) throw new UnconfirmedError()
@@ -34,7 +34,7 @@ export const persistedMutations = {
     }
     return run()
   },
-  /** Deletes the stored mutation, so that the next one runs even with an equal input. Call this function when the user confirms again. */
+  /** Deletes the stored mutation, so that an equal one can run. Call this function when the user confirms again. */
   forget(kind: string) {
     latestMutations.delete(kind)
     mutationStorage.delete(storageKey(kind))

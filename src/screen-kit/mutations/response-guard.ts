@@ -3,10 +3,13 @@ import type { Page } from '../navigation/page'
 import { NotSentError } from './mutation-errors'
 
 /**
- * Call this function when you send a request. It returns a function that tells whether the response is still expected. If the user has left
- * the module since the request, the result is false, and the caller must ignore the response.
+ * Detects responses that arrive after the user has left the module:
  *
- * Replies of the host app contain a message id, but no request id. If you pass the `messageId`, only the latest request expects the reply.
+ *     const isExpected = createResponseGuard()
+ *     const response = await send(request)
+ *     if (!isExpected()) return
+ *
+ * Replies of the host app don't say to which request they belong. If you pass their `messageId`, only the latest request expects a reply.
  */
 export function createResponseGuard(messageId?: string): () => boolean {
   const exitCountAtStart = isModuleActive() ? getExitCount() : undefined

@@ -15,13 +15,13 @@ interface Props {
   readonly texts: Texts
   /** Returns the text for a rejected mutation. If the result is `unknown`, a standard text is shown instead. */
   readonly subtitle: (failure: AttemptFailure) => string
-  /** Called by the retry button. Starts the next attempt, or returns to the page on which the user can start it. */
+  /** Called by the retry button, for example to start the next attempt. */
   readonly onRetry: PressHandler
-  /** Called by the button that ends the flow without another attempt. */
+  /** Called by the button that leaves the page without a retry. */
   readonly onLeave: PressHandler
-  /** Handles the back button. By default, the page closes. 'default' uses the exit that the route declares. */
-  readonly onBack?: Exit | 'default'
-  /** Called once for each page, for example to send an analytics event. */
+  /** Called by the back button. By default, the page closes. 'routeExit' does what the page's route declares. */
+  readonly onBack?: Exit | 'routeExit'
+  /** Called after the first failure on this page, for example to send an analytics event. */
   readonly onFailed?: (failure: AttemptFailure) => void
 }
 
@@ -36,11 +36,11 @@ interface Texts {
 export interface AttemptFailure {
   /** The backend's message, or an empty string. */
   readonly message: string
-  /** True if the view offers no retry. */
+  /** True if there is no retry button. */
   readonly isFinal: boolean
 }
 
-/** Shows why a mutation has failed. The user can retry, up to three attempts in total, unless a retry could cause a double payment. */
+/** Shows why a mutation has failed. There is no retry button after three attempts, or if a retry could cause a double payment. */
 export function RetryView({
   failure: { state, error, canRetry },
   attempts,
@@ -52,7 +52,7 @@ export function RetryView({
   onFailed,
 }: Props) {
   const { page, exit } = usePage()
-  // Memoized, because a pressed button changes `attempts.count` while the view is still visible.
+  // Memoized, so that the view doesn't change when a pressed button updates `attempts.count`.
   const failure = useMemo<AttemptFailure>(
     () => ({ message: errorMessage(error, ''), isFinal: !canRetry || attempts.count >= maxAttempts }),
     [error, canRetry, attempts],
@@ -69,7 +69,7 @@ export function RetryView({
     return onRetry()
   }
   const leave = resetCountAnd(onLeave)
-  useExitHandler(onBack === 'default' ? undefined : resetCountAnd(onBack))
+  useExitHandler(onBack === 'routeExit' ? undefined : resetCountAnd(onBack))
 
   return failure.isFinal ? (
     <FeedbackView

@@ -44,7 +44,7 @@ interface Options {
   readonly correlationIds?: CorrelationIds
   /** The number of milliseconds after which `onTimeout` is called. */
   readonly timeout: number
-  /** The maximum number of milliseconds between two events. Replaces `timeout` as soon as the host app has subscribed. */
+  /** The maximum number of milliseconds between two events. Replaces `timeout` once the subscription is active. */
   readonly idleTimeout?: number
 }
 

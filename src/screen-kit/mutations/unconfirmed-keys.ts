@@ -6,13 +6,13 @@ import { inputKey, isFresh, mutationStorage } from './mutation-storage'
  * with one of these keys, the first attempt may still have succeeded.
  *
  * Each idempotency key is stored with the input of its mutation. If the user enters equal values again, even after the WebView has crashed,
- * the retry reuses the key. Requests without an idempotency key are identified by `requestKey`.
+ * the retry reuses the key. For requests without an idempotency key, the result of `requestKey` is stored.
  */
 export const unconfirmedKeys = {
   has: (key: string) => readKeys().some(each => each.key === key),
   /** Returns the idempotency key of an unconfirmed mutation with an equal input, or undefined if there is none. */
   findByInput: (input: unknown) => readKeys().find(each => isRetryable(each) && each.inputKey === inputKey(input))?.key,
-  /** Adds a key, or replaces its input. A key without an input is never reused, because `findByInput` doesn't return it. */
+  /** Adds a key, or replaces its input. A key without an input is never reused for another mutation. */
   add: (key: string, input?: unknown) =>
     save([
       ...withoutKey(key),
@@ -33,7 +33,7 @@ class UnconfirmedKey extends record('UnconfirmedKey', {
 
 const readKeys = () => (keys ??= mutationStorage.read(storageKey, array(nested(UnconfirmedKey))) ?? [])
 const withoutKey = (key: string) => readKeys().filter(each => each.key !== key)
-/** A copy in memory, which works even if localStorage is full. */
+/** The stored keys are also kept in memory, in case localStorage is full. */
 let keys: readonly UnconfirmedKey[] | undefined
 
 function save(newKeys: readonly UnconfirmedKey[]) {

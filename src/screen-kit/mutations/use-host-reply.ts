@@ -8,11 +8,13 @@ import { usePage } from '../navigation/use-page'
 import { createResponseGuard } from './response-guard'
 
 /**
- * Sends the user to a screen of the host app, for example to authenticate, and handles the result. The returned function sends the message
- * `requestId` to the host. When the host replies with the message `replyId`, its parameters are passed to the handler.
+ * Returns a function that sends the message `requestId`, for which the host app opens a native screen. The handler receives the result,
+ * which the host app sends as the message `replyId`:
  *
- * Later replies are ignored, unless the handler returns false. The handler can't open a page while another page is visible. If the user has
- * already paid, the handler must therefore first call `await page.untilVisible()`.
+ *     const authenticate = useHostReply('goToAuthentication', 'authenticationResult', token => save.mutate(token))
+ *
+ * If the handler returns false, it is called again for the next reply. Another page may cover this one when the reply arrives. To open a
+ * page even then, for example after a payment, the handler must first call `await page.untilVisible()`.
  */
 export function useHostReply(requestId: string, replyId: string, handler: (params: string) => unknown) {
   const { page } = usePage()
@@ -31,7 +33,7 @@ class PendingReply {
   /** Tells whether the reply is still expected. Undefined if the page hasn't sent a request, or has already received the reply. */
   isExpected?: () => boolean
   handler?: (params: string) => unknown
-  /** Runs the handler as if it were part of the press, so that the pressed button stays blocked until the handler has finished. */
+  /** Calls the handler. The pressed button stays blocked until the handler has finished. */
   runInPress = capturePress()
 
   constructor(page: Page, replyId: string) {

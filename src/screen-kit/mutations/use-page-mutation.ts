@@ -60,8 +60,8 @@ interface Options<T> extends MutationOptions<T> {
 
 type PageMutation<T, Input> = MutationState<T> & {
   /**
-   * Resolves to the result, and never rejects. While a mutation is running, a call with an equal input returns the result of the running
-   * mutation, and a call with another input is ignored and resolves to `rejected`.
+   * Resolves to the result, and never rejects. While a mutation is running, no second one starts: a call with an equal input returns the
+   * result of the running mutation, and any other call returns `rejected`.
    */
   readonly mutate: (input: Input) => Promise<MutationResult<T>>
 }
@@ -69,9 +69,9 @@ type PageMutation<T, Input> = MutationState<T> & {
 export type MutationState<T> = MutationResult<T> | { readonly state: 'idle' | 'running' }
 
 /**
- * Runs a mutation when the page opens, for example a payment that the user has confirmed on the previous page. The mutation runs only once,
- * even if the component mounts again. If another page has covered this page before the mutation starts, this page closes instead, and the
- * user has to confirm again.
+ * Runs a mutation when the page opens, such as a payment that the user has confirmed on the previous page. The mutation runs only once,
+ * even if the component mounts again. If another page covers this page before the mutation starts, this page closes instead, and the user
+ * has to confirm again.
  */
 export function useMutationOnOpen<T>(
   run: Run<T, void>,
@@ -84,7 +84,7 @@ export function useMutationOnOpen<T>(
       await page.untilVisible()
       if (!paid) page.close()
     }
-    // If there is no page below, `close` returns to the host app, and this page stays open. `mutate` then only returns an error.
+    // The last page stays open after `close`, which returns to the host app. `mutate` then sends nothing, and the page shows an error.
     if (!page.closed) mutation.mutate()
   }
   useEffect(() => page.runOnce('mutation on open', start))

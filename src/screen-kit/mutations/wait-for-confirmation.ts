@@ -6,7 +6,7 @@ import { UnconfirmedError } from './mutation-errors'
 import { type CorrelationIds, subscribeToTopic } from './subscribe-to-topic'
 
 /**
- * Some requests are only accepted at first. This function waits until the backend publishes their final status on a realtime topic:
+ * Waits for the final status of a request that the backend has accepted, but not yet executed. It is published on a realtime topic:
  *
  *     const status = await waitForConfirmation(topic, PocketTransactionStatus, mutation)
  *
@@ -58,9 +58,9 @@ export function waitForConfirmation<R extends Schema>(
 interface Options<Status> {
   /** In milliseconds. The default is slightly longer than the host app's own timeout of 30 seconds. */
   readonly timeout?: number
-  /** The maximum number of milliseconds between two events. Replaces `timeout` as soon as the host app has subscribed. */
+  /** The maximum number of milliseconds between two events. Replaces `timeout` once the subscription is active. */
   readonly idleTimeout?: number
-  /** Called for each status except "PENDING". By default, the first of them is final. */
+  /** By default, every status except "PENDING" is final. */
   readonly isFinal?: (status: Status) => boolean
   /** Ignores events that don't match the schema. By default, the first invalid event rejects the promise. */
   readonly skipInvalid?: boolean

@@ -3,7 +3,7 @@ import { delay } from '../../host-bridge/call-host'
 /** Notifies pages of an event, such as `pocketsChanged`. Pages whose route lists the emitter in `refetchOn` then refetch their data. */
 export interface Emitter<Payload = void> {
   emit(payload: Payload): void
-  /** Emits now and several times in the next two minutes. Used if the backend may complete a change later without a notification. */
+  /** Emits now and several times in the next two minutes. Used if it is unknown when the backend will have changed the data. */
   emitRepeatedly(payload: Payload): void
   subscribe(listener: (payload: Payload) => void): () => void
 }
@@ -30,6 +30,6 @@ export function createEmitter<Payload = void>(): Emitter<Payload> {
   }
 }
 
-/** Ends all loops of `emitRepeatedly`. Called when the module unmounts, because tests mount the module several times in one document. */
+/** Stops `emitRepeatedly` when the module unmounts, because tests mount the module several times in one document. */
 export const stopRepeatedEvents = () => void currentRun++
 let currentRun = 0

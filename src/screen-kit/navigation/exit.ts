@@ -20,10 +20,10 @@ export const closePage: Exit = page => page.close()
 /** Ignores the back button. Used while a mutation is running, for example. */
 export const blockExit: Exit = () => {}
 
-/** Ignores the back button, but allows the user to leave an error view. One appears at the latest when the mutation times out. */
+/** Ignores the back button until an error view appears, for example after a timeout. */
 export const blockExitUntilError: Exits = { back: blockExit, error: closePage }
 
-/** Sends an analytics event and ends the visit: the user returns to the previous visit, or to the host app if there is none. */
+/** Sends an analytics event, and returns to the screen that was visible when the host app opened this flow. */
 export const leaveModule =
   (...event: AnalyticsEvent): Exit =>
   page => {
@@ -60,14 +60,14 @@ export const leaveWithMessage =
   page =>
     page.leave(() => sendAndExit(messageId))
 
-/** Ends the visit, and sends the result of the flow to the host app, even if the user stays in the module. */
+/** Sends the result of a flow to the host app, and returns to the screen that was visible when the host app opened this flow. */
 export const finishFlow = (page: Page, messageId: string, params?: object) =>
   page.leave(
     () => sendAndExit(messageId, params),
     () => sendToHost(messageId, params),
   )
 
-/** Like `finishFlow`, but if the user returns to the host app, the host also navigates back to its previous screen. */
+/** Like `finishFlow`, but uses the host app's own back navigation. */
 export const finishFlowAndGoBack = (page: Page, messageId: string) =>
   page.leave(
     () => notifyAndNavigateBack(messageId),

@@ -2,7 +2,7 @@ import type { Page, Visit } from './page'
 
 /**
  * Declares state that several pages share, such as a draft that the user completes page by page. The state is created for the first of
- * these pages, and discarded when the last one closes. Each visit has its own state.
+ * these pages, and discarded when the last one closes. If the host app opens the flow a second time, a new state is created.
  *
  *     export const pocketDraft = flowState(() => ({ name: '' }))
  *     pocketDraft.get(page).name = 'Luna'

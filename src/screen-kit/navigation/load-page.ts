@@ -55,7 +55,7 @@ export const pageQuery = (page: Page) => ({
   },
 })
 
-/** Starts to load a page before it is rendered. Resolves when the data from `prefetch` has arrived. The page itself shows errors. */
+/** Loads a page and its data before it is rendered. Never rejects, because the page itself shows errors. */
 export async function preloadPage(page: Page) {
   try {
     getInput(page)
@@ -64,7 +64,7 @@ export async function preloadPage(page: Page) {
   } catch {}
 }
 
-/** What a page needs to know about the user before it can be rendered. */
+/** Must be loaded before a page can be rendered. */
 export interface PageSession {
   readonly user: HostUser | undefined
   readonly country: Country
@@ -73,7 +73,7 @@ export interface PageSession {
   readonly prefetched?: Promise<unknown>
 }
 
-/** Loads the texts of a page. If the host app translates them, also requests the user and the country, at the same time. */
+/** Loads the texts of a page. Pages whose texts the host app translates also need the user and the country. */
 async function loadSession(page: Page): Promise<PageSession> {
   const { route } = page
   const input = getInput(page) as never // `mismatchedRoutes` checks the types of all routes

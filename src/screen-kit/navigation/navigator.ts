@@ -23,8 +23,8 @@ interface Navigation {
 export const navigation = createStore<Navigation>(() => ({ pages: [] }))
 
 /**
- * Opens a page when the host app requests it. The page begins a new visit on top of the existing ones, or replaces the top page if
- * `replace` is set. All existing pages are closed first if `clearStack` is set, or if the user had left the module.
+ * Opens a page when the host app requests it. The page begins a new visit on top of the existing pages, or replaces the top page if
+ * `replace` is set. The existing pages are closed first if `clearStack` is set, or if the user had left the module.
  */
 export function openFromHost(name: string, options: Pick<OpenOptions, 'replace' | 'clearStack' | 'argument'>) {
   if (!mounted) throw new Error("Navigator key context doesn't exist")
@@ -33,7 +33,7 @@ export function openFromHost(name: string, options: Pick<OpenOptions, 'replace' 
   const routeName = routes.match(name)?.routeName ?? name
   for (const page of pages)
     if (closeAll || (page.closeOnRoutePrefix && routeName.startsWith(page.closeOnRoutePrefix))) page.dispose()
-  // May cause open pages to refetch their data. Called after the loop, so that the closed pages send no requests.
+  // Called after the loop above, because all pages that are still open may now refetch their data.
   activateModule()
   // If the loop above has closed the top page, the page below must not be replaced instead.
   const replaced = options.replace ? pages.slice(-1).find(isOpen) : undefined
@@ -71,11 +71,11 @@ function removeTopPage(page: Page, result?: unknown) {
   page.dispose()
   const uncovered = pages.at(-2) ?? createPlaceholderPage()
   transitionTo([...pages.slice(0, -2), uncovered], { leaving: page })
-  // If the removed page was the last one of its visit, the page below belongs to another visit, and doesn't expect the result.
+  // A page of another visit hasn't opened the removed page, and doesn't expect its result.
   if (uncovered.visit === page.visit) page.options.onResult?.(result, uncovered)
 }
 
-/** Returns to the latest page with this name in the same visit, and closes all pages above it. Returns false if no such page exists. */
+/** Returns to the latest page with this name, and closes all pages above it. Returns false if there is none in the same visit. */
 export function popTo(name: string, from: Page) {
   const { pages } = navigation.getState()
   const index = pages.findLastIndex(({ options, visit }) => options.routeName === name && visit === from.visit)
@@ -92,8 +92,8 @@ function closeAllExcept(remaining: readonly Page[], leaving: Page) {
 export const topPage = () => navigation.getState().pages.at(-1)
 
 /**
- * Handles the back button of the system. The second press of a double tap is ignored if the first one has ended a visit. It is also ignored
- * if the page blocked the first one because a mutation was running, and has shown the result in between.
+ * Handles the back button of the system. The second press of a double tap is ignored if the visible page, or the result of its mutation,
+ * has only just appeared.
  */
 export function goBack() {
   const page = topPage()
@@ -103,7 +103,7 @@ export function goBack() {
   else if (currentExit(page) === blockExit) lastBlockedTime = now
   else if (page !== justUncovered && now > lastBlockedTime + 700) exitPage(page)
 }
-/** After a visit has ended, this is the visible page of the previous visit for a moment. */
+/** The page that has just become visible again, because the visit above it has ended. */
 let justUncovered: Page | undefined
 let lastBlockedTime = Number.NEGATIVE_INFINITY
 
@@ -247,7 +247,7 @@ function createLoadingPage(
     swapPages(loadingPage, loadedPage)
   }
 
-  /** Runs the exit of the requested page. Its route may still be loading. If that takes more than two seconds, the loading page closes. */
+  /** Does what the back button of the requested page does. If its route doesn't load within two seconds, the loading page closes. */
   async function leave() {
     await Promise.race([openLoadedPage().catch(() => {}), delay(2000)])
     if (loadedPage) exitPage(loadedPage)
@@ -255,7 +255,7 @@ function createLoadingPage(
   }
 }
 
-/** Replaces a page by another one without a transition. */
+/** Replaces a page with another one, without a transition. */
 function swapPages(from: Page, to: Page) {
   to.wasHidden = from.wasHidden
   to.loading = preloadPage(to)

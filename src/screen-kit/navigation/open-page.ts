@@ -1,6 +1,6 @@
 import type { Page } from './page'
 
-/** Maps each page name to the type of its argument. `app/routes.ts` derives the members from the route table. */
+/** Maps each page name to the type of its argument. `app/routes.ts` adds the names of all routes. */
 // biome-ignore lint/suspicious/noEmptyInterface: see above
 export interface PageParamList {}
 

@@ -67,12 +67,12 @@ export class Page {
     this.queryClient.invalidateQueries({ predicate: hasData, refetchType }, { cancelRefetch: false })
   }
 
-  /** True while the user sees this page: it is on top of the stack, and no screen of the host app covers the module. */
+  /** True while the user sees this page: it is on top of the stack, and no native screen of the host app covers the module. */
   get isVisible() {
     return !this.closed && this.stack.isVisible(this)
   }
 
-  /** True while the page is open, but another page or a screen of the host app covers it. */
+  /** True while the page is open, but another page or a native screen of the host app covers it. */
   get isCovered() {
     return !this.closed && !this.isVisible
   }
@@ -80,7 +80,7 @@ export class Page {
   /** True if another page has been opened on top of this one, even if that page has closed again. */
   wasHidden = false
 
-  /** Resolves as soon as the user sees this page. Never resolves if the page closes before. */
+  /** Resolves as soon as the user sees this page. Never resolves if the page closes first. */
   untilVisible() {
     return this.waitUntil(() => this.isVisible)
   }
@@ -102,7 +102,7 @@ export class Page {
     })
   }
 
-  /** False if a later visit contains a page with the same route. Messages of the host app are then only for the later page. */
+  /** False if the same route is open again in a later visit. Messages of the host app are then only for the later page. */
   get receivesMessages() {
     return this.stack.isInLatestVisit(this)
   }
@@ -130,8 +130,8 @@ export class Page {
   }
 
   /**
-   * Ends the visit: closes all its pages, shows the previous visit, and calls `notifyHost`. If there is no previous visit, the pages stay
-   * open, and `exitToHost` is called instead, which returns to the host app.
+   * Closes all pages of this visit, shows the previous visit, and calls `notifyHost`. If there is no previous visit, calls `exitToHost`
+   * instead, which returns to the host app. The pages then stay open.
    */
   leave(exitToHost: () => unknown, notifyHost?: () => unknown): unknown {
     return this.isVisible ? this.stack.leave(this, exitToHost, notifyHost) : undefined
@@ -178,8 +178,8 @@ export class Page {
 }
 
 /**
- * Refetches the queries of a page. `invalidateQueries` doesn't restart a request whose query is inactive or has no data yet. The response
- * may already be outdated, so these queries are invalidated again when it has arrived.
+ * Refetches the queries of a page. `invalidateQueries` doesn't restart a running request if its query is inactive or has no data yet. The
+ * response may be outdated, so the query is invalidated again when it has arrived.
  */
 function refetchQueries(queryClient: QueryClient, predicate?: (query: Query) => boolean) {
   for (const query of queryClient.getQueryCache().findAll({ fetchStatus: 'fetching' })) {

@@ -24,7 +24,7 @@ export function Pages({ onRendered }: { onRendered?: () => void }) {
 function Stack() {
   const { pages, entering, leaving, previous } = useStore(navigation)
   const isLeaving = useStore(moduleState, ({ status }) => status === 'leaving')
-  // The module ignores taps while the host app is opening another screen, and also taps that immediately follow.
+  // The module ignores taps while the host app opens a native screen. The cleanup function ignores them for a moment longer.
   useLayoutEffect(() => (isLeaving ? suppressTapsAfterWait : undefined), [isLeaving])
   const top = pages.at(-1)
   const replaced = previous && !pages.includes(previous) ? [previous] : []

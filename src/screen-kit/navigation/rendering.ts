@@ -1,10 +1,10 @@
 /**
- * Delays the rendering code, which is React and all components, during the start of the module. A slow phone can't update the screen while
- * it runs this code for the first time. The first view, which is plain HTML, should therefore be visible before.
+ * When the module starts, it first shows a view in plain HTML, and then loads React and the components. While a slow phone runs this code
+ * for the first time, it can't update the screen.
  */
 export const rendering = {
-  /** Resolves when the rendering code may load. Await this promise before you import a file that uses React. */
+  /** Resolves when React may load. Await this promise before you import a file that uses React. */
   mayStart: Promise.resolve() as Promise<unknown>,
-  /** Resolves when the rendering code has loaded, possibly after retries. Undefined if it isn't loading. */
+  /** Resolves when React and the components have loaded, possibly after retries. Undefined if they aren't loading. */
   codeLoaded: undefined as Promise<unknown> | undefined,
 }

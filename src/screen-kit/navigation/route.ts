@@ -25,7 +25,7 @@ export interface Route {
   readonly flow?: FlowState
   /** Called each time the page is opened, before its screen is rendered. */
   readonly onOpen?: (page: Page) => void
-  /** Requests the data of the screen while its translations are loading. Only for pages whose texts the host app translates. */
+  /** Requests the data of the screen while its texts are loading. Only for pages whose texts the host app translates. */
   readonly prefetch?: (page: Page, input: never, session: Promise<PageSession>) => Promise<unknown>
   /** Returns the HTML that the page had when it was last open. During start-up, it is shown until React has rendered the page. */
   readonly snapshot?: (page: Page, session: PageSession) => Promise<HTMLElement | undefined>
@@ -68,7 +68,7 @@ export type InputParser<Input, Argument = undefined> = ((params: RouteParams, pa
   readonly argumentType?: Argument
 }
 
-/** For pages that require an argument. The schema is a record class, or a field such as `boolean` or `array(nested(Pocket))`. */
+/** Parses the argument of a page that requires one. The schema is a record class, or a type such as `array(nested(Pocket))`. */
 export const argument =
   <R extends Schema>(schema: R): InputParser<InferOutput<R>, InferOutput<R>> =>
   ({ argument }) => {
@@ -76,13 +76,13 @@ export const argument =
     return validate(schema, argument)
   }
 
-/** For pages that can be opened with or without an argument. */
+/** Parses the argument of a page that can be opened with or without one. */
 export const optionalArgument =
   <R extends Schema>(schema: R): InputParser<InferOutput<R> | undefined, InferOutput<R> | undefined> =>
   ({ argument }) =>
     argument === undefined || argument === null ? undefined : validate(schema, argument)
 
-/** For pages whose input is a parameter in their name, such as `contract_code` in "home/:contract_code". */
+/** Parses a parameter in the name of a page, such as `contract_code` in "home/:contract_code". */
 export const parameter =
   (name: string): InputParser<string> =>
   ({ parameters }) => {
@@ -91,7 +91,7 @@ export const parameter =
     return value
   }
 
-/** Checks an argument at runtime, because the host app can also open pages, with any value. */
+/** Checks an argument at runtime, because the host app can open pages with any value. */
 function validate<R extends Schema>(schema: R, value: unknown): InferOutput<R> {
   if (!is(schema, value)) throw new TypeError('The page was opened with an argument of the wrong type')
   return value as InferOutput<R> // checked above

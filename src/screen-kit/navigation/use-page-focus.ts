@@ -55,7 +55,7 @@ export function usePageFocus(page: Page, acceptsFocus: boolean) {
   return { ref, onFocus }
 }
 
-/** Focuses the last element, or the one with the same name if a refetch has replaced it. */
+/** Restores the focus to the last focused element. If a refetch has replaced it, focuses the one with the same label. */
 function restoreFocus(lastFocus: LastFocus | undefined, container: HTMLElement) {
   if (!lastFocus) return
   const buttons = [...container.querySelectorAll<HTMLElement>('button, a')]

@@ -25,11 +25,13 @@ export function usePage(): PageContextValue & { exit: (kind?: ExitKind) => void 
 
 export const useCountry = () => usePage().country
 
-/** Returns the generic or the Mexican edition of a feature. Names of Mexican pages begin with a segment such as "bill_payments_mx". */
-export const useEditionOf = <Edition>(editions: { readonly generic: Edition; readonly mexican: Edition }): Edition =>
-  /^\/?\w+_mx\//.test(usePage().page.options.name) ? editions.mexican : editions.generic
+/** Returns the Mexican edition of a feature if the page's name begins with a segment such as "bill_payments_mx". */
+export const useEditionOf = <Edition>(editions: {
+  readonly genericEdition: Edition
+  readonly mexicanEdition: Edition
+}): Edition => (/^\/?\w+_mx\//.test(usePage().page.options.name) ? editions.mexicanEdition : editions.genericEdition)
 
-/** Overrides the exit of the page's route while the component is mounted. `undefined` restores the exit of the route. */
+/** Replaces what the back button does while the component is mounted. `undefined` restores what the page's route declares. */
 export function useExitHandler(exit: Exit | undefined) {
   const { page } = usePage()
   const latestExit = useEffectEvent(() => exit?.(page))

@@ -28,7 +28,7 @@ export function PullToRefresh({ onRefresh, refreshing = false, children }: Props
   function pull({ touches }: TouchEvent) {
     const touch = touches[0]
     if (!gesture.current || !touch) return
-    // The exponent increases the resistance with the distance.
+    // The further the user pulls, the greater the resistance.
     gesture.current.distance = Math.max(0, touch.clientY - gesture.current.start) ** 0.85
     setDistance(gesture.current.distance)
   }

@@ -61,7 +61,7 @@ export const ActionsEvent = union('ActionsEvent', 'type', {
 })
 setActionSchema(ActionsEvent)
 
-/** The type of all actions. TypeScript can't infer it from a schema that refers to itself. */
+/** The union of all actions. Written by hand, because TypeScript can't infer the type of a recursive schema. */
 export type ActionsEvent =
   | MobileApiNavigationAction
   | MobileApiCleanNavigationAction

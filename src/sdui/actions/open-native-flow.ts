@@ -19,7 +19,10 @@ export class OpenNativeFlowData extends record('OpenNativeFlowData', {
   on_error_action: nested(FollowUpAction).optional(),
 }) {}
 
-/** Opens a flow of native screens in the host app, for example to confirm a payment. The reply contains a token for the next request. */
+/**
+ * Opens a flow of native screens in the host app, for example to confirm a payment. Its reply contains a token, which the next request to
+ * the backend sends.
+ */
 export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
   data: nested(OpenNativeFlowData),
   close_flow: boolean.optional(),

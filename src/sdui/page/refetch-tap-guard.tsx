@@ -31,7 +31,7 @@ export class RefetchTapGuard extends Component<Props> {
   }
 }
 
-/** Returns true if a component runs another action than before the refetch. Ignores added and removed components. */
+/** Returns true if the refetch has changed the action of a component. Ignores added and removed components. */
 export function haveActionsChanged(previous: ComponentConfig, current: ComponentConfig) {
   const previousActions = actionsById(previous)
   return Array.from(actionsById(current)).some(([id, actions]) => (previousActions.get(id) ?? actions) !== actions)

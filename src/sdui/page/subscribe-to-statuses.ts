@@ -59,7 +59,7 @@ export function subscribeToStatuses(
     const handleStatus = (status: unknown, text: string) => {
       const { state, params } = SduiRealtimeStatus.parse(status)
       if (state === 'PENDING' || !params?.action) return
-      // Ignore a status that the host app delivers twice. Native actions may run again, for example to refetch the page.
+      // Ignore duplicate statuses from the host app, except for native actions: they may run repeatedly, for example to refetch the page.
       if (text === latestStatus && !(params.action instanceof MobileApiNativeAction)) return
       latestStatus = text
       finish(params.action, failedStates.test(state) ? 'rejected' : undefined)

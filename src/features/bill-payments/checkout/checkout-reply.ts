@@ -19,7 +19,7 @@ export function parseCheckoutReply(params: string, order: PaymentSummaryOrder): 
   }
 }
 
-/** Called when a payment starts. Later checkout replies with the same payment intent are ignored, so that an order is paid only once. */
+/** Marks a payment intent as used when its payment starts, so that the order isn't paid again if the host app repeats its reply. */
 export function markIntentAsUsed(paymentIntentId: string) {
   if (paymentIntentId) ordersByIntent.set(paymentIntentId, undefined)
 }

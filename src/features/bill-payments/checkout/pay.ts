@@ -7,12 +7,16 @@ import {
   type TransactionResult,
   trackTransaction,
 } from '../../../screen-kit/mutations/track-transaction'
-import type { Edition } from '../edition'
+import type { BillsEdition } from '../edition'
 import { markIntentAsUsed } from './checkout-reply'
 import { type TransactionConfirmationRouteArgs, TransactionRequest } from './records'
 
 /** Starts the payment that the user has confirmed in the host app's checkout, and tracks its status until it is final. */
-export function pay(mutation: Mutation<TransactionResult>, edition: Edition, args: TransactionConfirmationRouteArgs) {
+export function pay(
+  mutation: Mutation<TransactionResult>,
+  edition: BillsEdition,
+  args: TransactionConfirmationRouteArgs,
+) {
   markIntentAsUsed(args.paymentIntentId)
   return trackTransaction(mutation, {
     start: startPayment(edition, args),
@@ -20,7 +24,7 @@ export function pay(mutation: Mutation<TransactionResult>, edition: Edition, arg
   })
 }
 
-function startPayment({ api }: Edition, args: TransactionConfirmationRouteArgs) {
+function startPayment({ api }: BillsEdition, args: TransactionConfirmationRouteArgs) {
   const body = transactionRequest(args)
   return post(api, 'bill-payments/api/v3/devices/services/payment', TransactionResponse, {
     body,
@@ -28,7 +32,7 @@ function startPayment({ api }: Edition, args: TransactionConfirmationRouteArgs) 
   })
 }
 
-const paymentStatus = ({ api }: Edition, code: string) =>
+const paymentStatus = ({ api }: BillsEdition, code: string) =>
   get(api, url`bill-payments/api/v1/devices/services/payment/${code}/status`, TransactionResponse)
 
 function transactionRequest({ order, ...args }: TransactionConfirmationRouteArgs): TransactionRequest {

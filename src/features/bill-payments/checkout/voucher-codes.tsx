@@ -8,7 +8,7 @@ import { ListItem, ListItemText } from '../../../design-system/list-item/list-it
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
 import { withTimeout } from '../../../host-bridge/call-host'
 import { copyToClipboard } from '../../../screen-kit/share'
-import { useEdition } from '../edition'
+import { useCountryEdition } from '../edition'
 import { GiftCardsTransactionConfirmationModuleCopies, VoucherCodeCopies } from '../gift-cards-copies'
 import type { CheckoutProduct, GiftCardResult } from './records'
 import styles from './voucher-codes.module.css'
@@ -33,11 +33,11 @@ const GiftCardCodes = ({ result }: Pick<Props, 'result'>) => (
 )
 
 /**
- * Shows the code that some phone top-ups include. The texts for codes belong to gift cards and have to load first. If this takes longer than
- * a second, default texts are shown.
+ * Shows the code that some phone top-ups include. The texts for codes belong to gift cards and have to load first. If this takes longer
+ * than a second, default texts are shown.
  */
 function CodesOfOtherProduct({ result }: Pick<Props, 'result'>) {
-  const { tables, copies } = useEdition().copies.transactionConfirmation.giftCards
+  const { tables, copies } = useCountryEdition().copies.transactionConfirmation.giftCards
   const defaultTexts = useCopy(VoucherCodeCopies)
   const texts = useQuery({
     queryKey: ['texts of codes'],

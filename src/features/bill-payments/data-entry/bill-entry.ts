@@ -6,7 +6,7 @@ import {
 } from '../records'
 import type { BillPaymentsRemoteConfig } from '../remote-config'
 
-/** The input of `computeBillEntry`: the page's arguments, the user's entries and the loaded balance. */
+/** The input of `computeBillEntry`: the page's arguments, what the user has typed, and the loaded balance. */
 export interface EntryState {
   readonly args: BillDataRouteArgs
   readonly config: Pick<BillPaymentsRemoteConfig, 'minValidAmount' | 'maxValidAmount'>
@@ -116,8 +116,8 @@ export function computeBillEntry(state: EntryState): BillEntry {
 }
 
 /**
- * Returns the balance of a bill, which is already known for a saved bill. If the biller can't report balances, the balance is 0 and the user
- * enters the amount.
+ * Returns the balance of a bill, which is already known for a saved bill. If the biller can't report balances, the balance is 0 and the
+ * user enters the amount.
  */
 function getBalance(
   { args, submitted, fetchedBalance }: EntryState,

@@ -1,6 +1,6 @@
 import { patch, post, requestBuilder } from '../../../host-bridge/backend-request'
 import { url } from '../../../host-bridge/url'
-import type { Edition } from '../edition'
+import type { BillsEdition } from '../edition'
 import {
   RecurringPaymentCreated,
   type RecurringPaymentRequest,
@@ -9,16 +9,16 @@ import {
   type ServiceConsultRequest,
 } from './records'
 
-export const consultService = ({ api }: Edition, body: ServiceConsultRequest) =>
+export const consultService = ({ api }: BillsEdition, body: ServiceConsultRequest) =>
   post(api, 'bill-payments/api/v1/devices/services/consult', ServiceConsultReply, { body })
 
-export const createRecurringPayment = ({ api }: Edition, body: RecurringPaymentRequest) =>
+export const createRecurringPayment = ({ api }: BillsEdition, body: RecurringPaymentRequest) =>
   post(api, 'bill-payments/api/v1/devices/services/recurring-payment', RecurringPaymentCreated, { body })
 
-export const updateRecurringPayment = ({ api }: Edition, id: string, body: RecurringPaymentUpdate) =>
+export const updateRecurringPayment = ({ api }: BillsEdition, id: string, body: RecurringPaymentUpdate) =>
   patch(api, recurringPayment(id), undefined, { body })
 
-export const deleteRecurringPayment = ({ api }: Edition, id: string) =>
+export const deleteRecurringPayment = ({ api }: BillsEdition, id: string) =>
   requestBuilder('delete')(api, recurringPayment(id))
 
 const recurringPayment = (id: string) =>

@@ -11,7 +11,7 @@ import { billsChanged } from '../bills-changed'
 import { buildPaymentSummary, formatFee } from '../checkout/build-payment-summary'
 import { MoneyLabels, PaymentReference } from '../checkout/records'
 import { BillPaymentsDataModuleCopies } from '../copies'
-import { useEdition } from '../edition'
+import { useCountryEdition } from '../edition'
 import { type BillDataRouteArgs, matchReferenceType, type SavedBillModel } from '../records'
 import { isBillSaved } from '../saved-services/saved-bills'
 import { billNotFoundCode, type EntryAction, invalidReferenceCode } from './bill-entry'
@@ -22,7 +22,7 @@ import type { BillDraft } from './use-bill-entry'
 /** Returns the actions of the button on the data entry page. If the balance can't be loaded, shows an alert and opens the home page. */
 export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArgs, draft: BillDraft) {
   const copy = useCopy(BillPaymentsDataModuleCopies)
-  const edition = useEdition()
+  const edition = useCountryEdition()
   const { page, country } = usePage()
   const { reference, prefix, amount, balance, submittedAt } = draft
   const alias = draft.alias.trim()
@@ -56,7 +56,9 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
       transition: 'right',
     })
 
-  /** The changes to a saved bill. If a response is lost, `matches` finds the bill in the list of saved bills, to check its current state. */
+  /**
+   * The changes to a saved bill. If a response is lost, `matches` finds the bill in the list of saved bills, to check its current state.
+   */
   const savedBillChanges = {
     save: {
       successMessage: copy.billSavedSuccess,

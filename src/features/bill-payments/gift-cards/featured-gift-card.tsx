@@ -6,7 +6,7 @@ import { ProgressRing } from '../../../design-system/loader/progress-ring'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { OpenAmountRouteArgs } from '../checkout/records'
-import { useEdition } from '../edition'
+import { useCountryEdition } from '../edition'
 import { GiftCardsDataModuleCopies } from '../gift-cards-copies'
 import { type AdditionalServiceModel, type BillServiceModel, isInterfaceKind } from '../records'
 import type { TopUpPackages } from '../top-up-packages'
@@ -24,7 +24,7 @@ interface Props {
 export function FeaturedGiftCard({ brand, products, packages }: Props) {
   const copy = useCopy(GiftCardsDataModuleCopies)
   const { page } = usePage()
-  const { route } = useEdition()
+  const { route } = useCountryEdition()
   const buildSummary = useGiftCardSummary(brand)
   const { product: selected, select, isFetching, data } = packages
   const { header, footer, remoteAssetId } = brand.extraData ?? {}

@@ -11,7 +11,7 @@ import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { Total } from '../checkout/total'
 import { ChoiceChips } from '../choice-chips'
-import { useEdition } from '../edition'
+import { useCountryEdition } from '../edition'
 import { GiftCardsDataModuleCopies } from '../gift-cards-copies'
 import { RadioSection } from '../radio-section'
 import { type BillServiceModel, isInterfaceKind } from '../records'
@@ -25,7 +25,7 @@ import { useGiftCardSummary } from './use-gift-card-summary'
 export function FixedAmountGiftCard({ brand }: { brand: BillServiceModel }) {
   const copy = useCopy(GiftCardsDataModuleCopies)
   const { page, country } = usePage()
-  const { route } = useEdition()
+  const { route } = useCountryEdition()
   const buildSummary = useGiftCardSummary(brand)
   const packages = useTopUpPackages()
   const [selectedAmount, setSelectedAmount] = useState<number>()

@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { showInfoAlert } from '../../../host-bridge/alerts'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { useEdition } from '../edition'
+import { useCountryEdition } from '../edition'
 import { BillPaymentsGiftCardsHomeModuleCopies } from '../gift-cards-copies'
 import { type BillPaymentsRemoteConfig, useRemoteConfig } from '../remote-config'
 import { ServiceSearchState } from '../services-list/billers'
@@ -14,7 +14,7 @@ const giftCards = new ServiceSearchState({ category: '11', useWallet: true })
 export default function GiftCardsHomeScreen() {
   const copy = useCopy(BillPaymentsGiftCardsHomeModuleCopies)
   const { page } = usePage()
-  const { route } = useEdition()
+  const { route } = useCountryEdition()
   const { data: config } = useRemoteConfig()
   useEffect(() => {
     if (!config?.showGiftCardsNotification || notifiedConfigs.has(config)) return

@@ -6,7 +6,7 @@ import { usePage } from '../../../screen-kit/navigation/use-page'
 import { OpenAmountScreen } from '../../../screen-kit/open-amount-screen'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { amountRuleFor, insertLimits } from '../checkout/package-limits'
-import { useEdition } from '../edition'
+import { useCountryEdition } from '../edition'
 import { GiftCardsDataModuleCopies } from '../gift-cards-copies'
 import type { AdditionalServiceModel, BillServiceModel } from '../records'
 import { useTopUpPackages } from '../top-up-packages'
@@ -21,7 +21,7 @@ interface Props {
 export function OpenAmountGiftCard({ brand, product }: Props) {
   const copy = useCopy(GiftCardsDataModuleCopies)
   const { page } = usePage()
-  const { route } = useEdition()
+  const { route } = useCountryEdition()
   const buildSummary = useGiftCardSummary(brand)
   const [text, setText] = useState('')
   const packages = useTopUpPackages(product)

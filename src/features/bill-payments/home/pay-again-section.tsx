@@ -4,7 +4,7 @@ import { array, nested, record } from '../../../records'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { BillPaymentsHomeModuleCopies } from '../copies'
-import { type Edition, useEdition } from '../edition'
+import { type BillsEdition, useCountryEdition } from '../edition'
 import { BillPaymentRecordModel, pageFields } from '../records'
 import { BillCard, HubCarouselSection } from './hub-carousel-section'
 import { payAgainArgs, referenceOf } from './pay-again-args'
@@ -14,14 +14,14 @@ class BillPaymentsSearchResponse extends record('BillPaymentsSearchResponse', {
   recent: array(nested(BillPaymentRecordModel)),
 }) {}
 
-const recentPayments = ({ api }: Edition) =>
+const recentPayments = ({ api }: BillsEdition) =>
   get(api, 'bill-payments/api/v1/devices/services/payments/search?service_type=bill', BillPaymentsSearchResponse)
 
 /** The user's recent payments. Tapping one opens the data entry page, to pay the same bill again. */
 export function PayAgainSection({ isOpen }: { isOpen: boolean }) {
   const copy = useCopy(BillPaymentsHomeModuleCopies)
   const { page } = usePage()
-  const edition = useEdition()
+  const edition = useCountryEdition()
   const { data, ...query } = useBackendQuery(recentPayments(edition))
 
   return (

@@ -2,7 +2,7 @@ import { useCopy } from '../../../copies/use-copy'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { BillPaymentsHomeModuleCopies } from '../copies'
-import { useEdition } from '../edition'
+import { useCountryEdition } from '../edition'
 import { billDataArgs } from '../records'
 import { savedBillsPage } from '../saved-services/saved-bills'
 import { BillCard, HubCarouselSection } from './hub-carousel-section'
@@ -11,7 +11,7 @@ import { BillCard, HubCarouselSection } from './hub-carousel-section'
 export function SavedBillsSection({ isOpen }: { isOpen: boolean }) {
   const copy = useCopy(BillPaymentsHomeModuleCopies)
   const { page } = usePage()
-  const edition = useEdition()
+  const edition = useCountryEdition()
   const { data, ...query } = useBackendQuery(savedBillsPage(edition, 1))
 
   return (

@@ -1,21 +1,21 @@
 import { get } from '../../../host-bridge/backend-request'
 import { url } from '../../../host-bridge/url'
 import { findInPages } from '../../../screen-kit/use-paginated-query'
-import type { Edition } from '../edition'
+import type { BillsEdition } from '../edition'
 import { numberedPages } from '../numbered-pages'
 import { RecurringPaymentsPage, type SavedBillModel } from '../records'
 
-export const savedBillsPage = ({ api }: Edition, page: number) =>
+export const savedBillsPage = ({ api }: BillsEdition, page: number) =>
   get(api, url`bill-payments/api/v1/devices/services/recurring-payment?page=${page}&size=10`, RecurringPaymentsPage)
 
-export const savedBillPages = (edition: Edition) =>
+export const savedBillPages = (edition: BillsEdition) =>
   numberedPages(
     page => savedBillsPage(edition, page),
     ({ payments }) => payments,
   )
 
 /** Checks whether one of the saved bills matches. Resolves to undefined if they can't be loaded. */
-export const isBillSaved = (edition: Edition, matches: (bill: SavedBillModel) => boolean) =>
+export const isBillSaved = (edition: BillsEdition, matches: (bill: SavedBillModel) => boolean) =>
   findInPages(savedBillPages(edition), matches).then(
     bill => bill !== undefined,
     () => undefined,

@@ -8,7 +8,7 @@ import { PaginatedList } from '../../../screen-kit/paginated-list'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
 import { BillPaymentsSaveBillModuleCopies } from '../copies'
-import { useEdition } from '../edition'
+import { useCountryEdition } from '../edition'
 import { loadNextPage } from '../numbered-pages'
 import { billDataArgs, type SavedBillModel } from '../records'
 import { ServiceSearchState } from '../services-list/billers'
@@ -22,7 +22,7 @@ import styles from './saved-services-screen.module.css'
 export default function SavedServicesScreen() {
   const copy = useCopy(BillPaymentsSaveBillModuleCopies)
   const { page } = usePage()
-  const edition = useEdition()
+  const edition = useCountryEdition()
   const bills = usePaginatedQuery(savedBillPages(edition))
   const [selectedId, setSelectedId] = useState<string>()
 

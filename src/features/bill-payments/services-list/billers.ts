@@ -1,7 +1,7 @@
 import { get } from '../../../host-bridge/backend-request'
 import { url } from '../../../host-bridge/url'
 import { array, boolean, nested, record, string } from '../../../records'
-import type { Edition } from '../edition'
+import type { BillsEdition } from '../edition'
 import { numberedPages } from '../numbered-pages'
 import { BillServiceModel, pageFields } from '../records'
 
@@ -22,7 +22,7 @@ export class ServicesPage extends record('ServicesPage', {
 }) {}
 
 export const billerPages = (
-  { api }: Edition,
+  { api }: BillsEdition,
   { filter, isTop, useWallet, category, isRecurring }: ServiceSearchState,
   size: number,
 ) =>

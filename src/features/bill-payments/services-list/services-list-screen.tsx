@@ -10,7 +10,7 @@ import { Screen } from '../../../screen-kit/screen/screen'
 import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
 import { useSearch } from '../../../screen-kit/use-search'
 import { BillPaymentsSearchServiceModuleCopies } from '../copies'
-import { useEdition } from '../edition'
+import { useCountryEdition } from '../edition'
 import { loadNextPage } from '../numbered-pages'
 import { BillDataRouteArgs, type BillServiceModel } from '../records'
 import { RowsSkeleton } from '../rows-skeleton'
@@ -22,7 +22,7 @@ import styles from './services-list-screen.module.css'
 export default function ServicesListScreen({ input }: { input: ServiceSearchRouteArgs }) {
   const copy = useCopy(BillPaymentsSearchServiceModuleCopies)
   const { page } = usePage()
-  const edition = useEdition()
+  const edition = useCountryEdition()
   const { field, search } = useSearch()
 
   const searchPages = billerPages(

@@ -10,7 +10,7 @@ import { PageErrorView } from '../../../screen-kit/error-view'
 import { PaginatedList } from '../../../screen-kit/paginated-list'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
-import { useEdition } from '../edition'
+import { useCountryEdition } from '../edition'
 import { loadNextPage } from '../numbered-pages'
 import { BillPaymentsMySubscriptionsModuleCopies } from '../subscriptions-copies'
 import { SubscriptionDetailSheet } from './subscription-detail-sheet'
@@ -20,7 +20,7 @@ import styles from './subscriptions-home-screen.module.css'
 /** The user's payments to subscription services, by month. */
 export default function SubscriptionsHomeScreen() {
   const copy = useCopy(BillPaymentsMySubscriptionsModuleCopies)
-  const edition = useEdition()
+  const edition = useCountryEdition()
   const [month, setMonth] = useState(() => subscriptionPages(edition))
   const payments = usePaginatedQuery(month)
   const [selected, setSelected] = useState<SubscriptionRecord>()

@@ -9,14 +9,14 @@ import { Screen } from '../../../screen-kit/screen/screen'
 import { StatementErrorView } from '../statement-error-view'
 import styles from './billing-summary-screen.module.css'
 import { DocumentView, NoStatementYet } from './document-view'
-import { type Debt, type StatementEdition, useEdition } from './edition'
+import { type Debt, type StatementEdition, useCountryEdition } from './edition'
 import type { BillingPeriod } from './records'
 import { SummaryView } from './summary-view'
 import { type Statement, useStatement } from './use-statement'
 
 /** The monthly statement of the card: the amount due, the PDF document and the movements. */
 export default function BillingSummaryScreen() {
-  const edition = useEdition()
+  const edition = useCountryEdition()
   const statement = useStatement(edition)
   useTrackView(edition.events.opened)
 

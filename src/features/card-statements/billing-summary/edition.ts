@@ -58,7 +58,7 @@ interface StatementEvents {
 export type Debt = Exclude<AplState, 'operative'>
 type SharedKeys<A extends Copies, B extends Copies> = keyof CopyTexts<A> & keyof CopyTexts<B>
 
-export const generic: StatementEdition = {
+export const genericEdition: StatementEdition = {
   api: 'zeltoPay',
   movementsVersion: 4,
   pageCopies: billingSummaryCopies,
@@ -83,7 +83,7 @@ export const generic: StatementEdition = {
   skeleton: { statement: 9, payment: 3, bottom: 'buttons' },
 }
 
-export const mexican: StatementEdition = {
+export const mexicanEdition: StatementEdition = {
   api: 'cardStatementMx',
   country: 'MX',
   movementsVersion: 3,
@@ -116,4 +116,4 @@ const debtTextsMx = {
   writeOff: 'disclaimerAplWriteOffDisclaimerTitle',
 } as const
 
-export const useEdition = () => useEditionOf({ generic, mexican })
+export const useCountryEdition = () => useEditionOf({ genericEdition, mexicanEdition })

@@ -14,7 +14,7 @@ export const billingSummary = (edition: StatementEdition, period?: BillingPeriod
     BillingSummary,
   )
 
-/** Requests the movements of a period: one page of a section, or by default the first page of each section. */
+/** Requests the movements of a billing period. Without a `section`, the response contains the first page of each section. */
 export const billingMovements = (
   edition: StatementEdition,
   period?: BillingPeriod,

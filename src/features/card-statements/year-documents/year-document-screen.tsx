@@ -171,7 +171,7 @@ const MonthCell = (cell: Omit<ComponentProps<typeof PickerCell>, 'label'>) => (
   <PickerCell {...cell} label={useCopy(BankStatementHomeModuleCopies).cellMonthTitle} />
 )
 
-/** Selects a year and its last month. */
+/** Returns the selection for a year, with its last month. */
 const selectionFor = (year: DocumentYear): Selection => ({ year, month: year.months?.at(-1) })
 
 const formatYear = ({ year }: DocumentYear) => String(year ?? '–')

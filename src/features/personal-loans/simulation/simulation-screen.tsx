@@ -9,7 +9,7 @@ import { AsyncView } from '../../../screen-kit/async-view'
 import { useCountry, usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
-import { type LoansEdition, useEdition } from '../edition'
+import { type LoansEdition, useCountryEdition } from '../edition'
 import { events } from '../events'
 import { LoanErrorView } from '../loan-error-view'
 import { type LoanAmountSlider, type LoanSimulation, RequestedLoanAmount } from '../records'
@@ -20,7 +20,7 @@ import { type LoanChoice, useLoanChoice } from './use-loan-choice'
 
 /** Page on which the user selects the amount of the loan and the number of installments. */
 export default function LoanSimulationScreen() {
-  const edition = useEdition()
+  const edition = useCountryEdition()
   const copy = useCopy(edition.copies.simulation)
   const failure = <LoanErrorView texts={copy} />
   return (
@@ -37,7 +37,7 @@ export default function LoanSimulationScreen() {
 }
 
 function Simulation({ simulation }: { simulation: LoanSimulation }) {
-  const edition = useEdition()
+  const edition = useCountryEdition()
   const copy = useCopy(edition.copies.simulation)
   const { page } = usePage()
   const choice = useLoanChoice(simulation)

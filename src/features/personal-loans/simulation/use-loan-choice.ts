@@ -4,7 +4,7 @@ import { shortAmount } from '../../../design-system/money/amount-formatter'
 import { parseAmount } from '../../../design-system/money/parse-amount'
 import { send } from '../../../host-bridge/backend-request'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
-import { useEdition } from '../edition'
+import { useCountryEdition } from '../edition'
 import type { LoanInstallment, LoanSimulation } from '../records'
 import { simulationFor } from '../requests'
 import { LoanAmounts } from './loan-amounts'
@@ -16,7 +16,7 @@ export type LoanChoice = ReturnType<typeof useLoanChoice>
  * The amount is submitted when the user stops typing or releases the slider, and the backend then calculates the installments.
  */
 export function useLoanChoice({ slider, container }: LoanSimulation) {
-  const edition = useEdition()
+  const edition = useCountryEdition()
   const { currency } = useCountry()
   const amounts = useMemo(() => new LoanAmounts(slider), [slider])
   const toInput = (amount: number) => ({ amount, text: shortAmount(amount, currency), isTyped: false })

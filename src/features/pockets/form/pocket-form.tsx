@@ -63,7 +63,7 @@ export function PocketForm({ values, onChange, nameSuggestions, button, children
           }
           onRetry={retry}
           onLeave={() => exit()}
-          onBack="default"
+          onBack="routeExit"
         />
       )}
     >

@@ -1,5 +1,5 @@
 import { Attempts } from '../../../screen-kit/mutations/attempts'
 import { flowState } from '../../../screen-kit/navigation/flow-state'
 
-/** Creates the idempotency keys of transfers. All pages of a transfer share it. */
+/** Generates the idempotency keys of transfers. Shared by all pages of the transfer flow. */
 export const transferFlow = flowState(() => new Attempts())

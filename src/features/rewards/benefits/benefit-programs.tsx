@@ -7,7 +7,7 @@ import { TaggedRichText, withoutTags } from '../../../design-system/text/tagged-
 import { launchDeeplink, refetchOnReturn } from '../../../host-bridge/device'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
-import { useEdition } from '../edition'
+import { useCountryEdition } from '../edition'
 import { HomeCarousel, HomeCarouselSkeleton } from '../home-carousel'
 import { offerBackground } from '../offer-colors'
 import styles from './benefit-programs.module.css'
@@ -16,7 +16,7 @@ import { benefitPrograms } from './requests'
 
 /** A carousel of benefits that partner companies offer to card holders. */
 export function BenefitPrograms({ title }: { title: string }) {
-  const edition = useEdition()
+  const edition = useCountryEdition()
   const [selected, setSelected] = useState<RewardsOfferModel>()
   const open = (program: RewardsOfferModel) => {
     edition.track('ZELP_REWARDS_BENEFITS_SUBMITTED', { BENEFIT: String(program.id) })
@@ -57,7 +57,7 @@ const ProgramCard = ({ program, onPress }: { program: RewardsOfferModel; onPress
 )
 
 function ProgramSheet({ program, onClose }: { program: RewardsOfferModel | undefined; onClose: () => void }) {
-  const { name } = useEdition()
+  const { name } = useCountryEdition()
   const openLink = () => {
     onClose()
     return name === 'mexican' && program?.buttonLink && refetchOnReturn(launchDeeplink(program.buttonLink))

@@ -18,7 +18,7 @@ import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { CashbackBenefitsSelectionModuleCopies } from '../copies'
 import { BenefitsSelectionModuleCopies } from '../copies-mx'
-import { useEdition, useTrackViewInMexico } from '../edition'
+import { useCountryEdition, useTrackViewInMexico } from '../edition'
 import { useMutationWithLoading } from '../use-mutation-with-loading'
 import styles from './benefit-selection-screen.module.css'
 import type { SelectableCampaign } from './records'
@@ -29,7 +29,7 @@ const copies = { generic: CashbackBenefitsSelectionModuleCopies, mexican: Benefi
 /** The user selects one of several benefits, each of which earns cashback in another way. */
 export default function BenefitSelectionScreen() {
   const { page } = usePage()
-  const edition = useEdition()
+  const edition = useCountryEdition()
   const copy = useCopy(copies[edition.name])
   const benefits = useBackendQuery(selectableBenefits(edition))
   const [selectedId, setSelectedId] = useState<NumericId>()

@@ -15,7 +15,7 @@ import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { ExclusiveBenefitModuleCopies } from '../copies'
 import { ExclusiveBenefitModuleCopiesMx } from '../copies-mx'
-import { useEdition } from '../edition'
+import { useCountryEdition } from '../edition'
 import { RewardsErrorView } from '../rewards-error-view'
 import { useMutationWithLoading } from '../use-mutation-with-loading'
 import styles from './exclusive-benefit-screen.module.css'
@@ -26,8 +26,8 @@ const copies = { generic: ExclusiveBenefitModuleCopies, mexican: ExclusiveBenefi
 
 /** Offers a benefit that is only available to selected users. */
 export default function ExclusiveBenefitScreen({ input: campaignId }: { input: string }) {
-  const copy = useCopy(copies[useEdition().name])
-  const benefit = useBackendQuery(exclusiveBenefit(useEdition(), campaignId))
+  const copy = useCopy(copies[useCountryEdition().name])
+  const benefit = useBackendQuery(exclusiveBenefit(useCountryEdition(), campaignId))
 
   return (
     <AsyncView
@@ -56,7 +56,7 @@ function UnavailableBenefit() {
 
 function Offer({ benefit, campaignId }: { benefit: ExclusiveBenefit; campaignId: string }) {
   const { page } = usePage()
-  const edition = useEdition()
+  const edition = useCountryEdition()
   const copy = useCopy(copies[edition.name])
   const accept = useMutationWithLoading(mutation => mutation.send(acceptExclusiveBenefit(edition, campaignId)))
   const activate = async () => {

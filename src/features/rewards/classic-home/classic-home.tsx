@@ -3,7 +3,7 @@ import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
 import { earnsCashback, profileOf } from '../country-profile'
-import { generic } from '../edition'
+import { genericEdition } from '../edition'
 import { useResetAfterRedeem } from '../home/home-gate'
 import { useAccumulatedCashback } from '../home/use-accumulated-cashback'
 import { OffersErrorView } from '../offers-view'
@@ -14,10 +14,10 @@ import { IntroductoryHome } from './introductory-home'
 /** The old version of the cashback home page. A feature flag replaces it with the redesigned one. */
 export function ClassicHome({ config }: { config: CashbackRemoteConfig }) {
   const profile = profileOf(useCountry())
-  const statusQuery = useBackendQuery(accountStatus(generic))
-  const balanceQuery = useBackendQuery(balance(generic))
+  const statusQuery = useBackendQuery(accountStatus(genericEdition))
+  const balanceQuery = useBackendQuery(balance(genericEdition))
   const accumulated = useAccumulatedCashback()
-  useResetAfterRedeem([balance(generic)])
+  useResetAfterRedeem([balance(genericEdition)])
 
   if (!statusQuery.data || !balanceQuery.data) {
     if (statusQuery.isFetching || balanceQuery.isFetching) return <LoadingPage />

@@ -10,7 +10,7 @@ import { useSearch } from '../../../screen-kit/use-search'
 import { HistoryModuleCopies } from '../copies'
 import { HistoryModuleCopiesMx } from '../copies-mx'
 import { type CountryProfile, profileOf } from '../country-profile'
-import { useEdition } from '../edition'
+import { useCountryEdition } from '../edition'
 import { MovementList } from '../movement-list'
 import type { RewardsMovement } from '../records'
 import { movements } from '../requests'
@@ -21,7 +21,7 @@ const copies = { generic: HistoryModuleCopies, mexican: HistoryModuleCopiesMx }
 /** Lists all cashback movements, with a search. */
 export default function HistoryScreen() {
   const { page, exit, country } = usePage()
-  const edition = useEdition()
+  const edition = useCountryEdition()
   const copy = useCopy(copies[edition.name])
   const { field, search } = useSearch()
   const query = usePaginatedQuery(movements(edition, { search }))

@@ -9,18 +9,20 @@ import { launchDeeplink, refetchOnReturn } from '../../../host-bridge/device'
 import { useCountry, usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { TransactionDetailModuleCopiesMx } from '../copies-mx'
-import { mexican } from '../edition'
+import { mexicanEdition } from '../edition'
 import { useMexicanFeatureFlags } from '../mexican-feature-flags'
 import type { RewardsMovement } from '../records'
 import { comesFromCampaigns, type RelatedCampaign, relatedCampaigns } from './campaigns'
 
-/** The details of a movement in Mexico. Earned, redeemed and adjusted cashback are presented in different ways. */
+/** Details of a movement in Mexico. Earned, redeemed and adjusted cashback have different layouts. */
 export default function MexicanMovementScreen({ input: movement }: { input: RewardsMovement }) {
   const copy = useCopy(TransactionDetailModuleCopiesMx)
   const { exit } = usePage()
   const helpDeeplink = useMexicanFeatureFlags().movementDetailDeeplink.trim()
   // If this request fails, the screen shows the movement without its campaigns.
-  const { data } = useBackendQuery(relatedCampaigns(mexican, movement), { enabled: comesFromCampaigns(movement) })
+  const { data } = useBackendQuery(relatedCampaigns(mexicanEdition, movement), {
+    enabled: comesFromCampaigns(movement),
+  })
   useTrackView('ZELP_REWARDS_TRX_DETAIL_VIEWED')
 
   return (

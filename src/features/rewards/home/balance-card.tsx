@@ -13,7 +13,7 @@ import { usePage } from '../../../screen-kit/navigation/use-page'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { HomeBalanceCopies } from '../copies'
 import { HomeBalanceCopiesMx } from '../copies-mx'
-import { useEdition } from '../edition'
+import { useCountryEdition } from '../edition'
 import { type CashbackAccountStatus, CashbackBalance } from '../records'
 import { balance } from '../requests'
 import styles from './balance-card.module.css'
@@ -34,7 +34,7 @@ interface Props {
 
 /** Shows the available cashback, with buttons for its movements and for redeeming it. */
 export function BalanceCard({ footer, ...content }: Props) {
-  const query = useBackendQuery(balance(useEdition()))
+  const query = useBackendQuery(balance(useCountryEdition()))
   // Renders the content invisibly, so that the skeleton has the same height and the layout doesn't shift later.
   const loading = (
     <SkeletonPanel className={styles.loading}>
@@ -62,7 +62,7 @@ function Content({
   renderRedeemSheet,
 }: Omit<Props, 'footer'> & { balance: CashbackBalance }) {
   const { page, country } = usePage()
-  const edition = useEdition()
+  const edition = useCountryEdition()
   const copy = useCopy(copies[edition.name])
   const { isBlocked } = status
 
@@ -113,7 +113,7 @@ interface RedeemButtonProps {
 }
 
 function RedeemButton({ disabled, renderSheet, children }: RedeemButtonProps) {
-  const { track } = useEdition()
+  const { track } = useCountryEdition()
   const [sheet, setSheet] = useState({ openCount: 0, isOpen: false })
 
   const open = () => {

@@ -9,7 +9,7 @@ export class CashbackLimits extends record('CashbackLimits', {
   cashbackLimitProgress: number,
 }) {}
 
-/** The warning on the home page: the progress of a user who is close to the limit, "reached", or undefined for no warning. */
+/** The limit warning on the home page: the progress if the user is close to the limit, or "reached". Undefined means no warning. */
 export type LimitStatus = CashbackLimits | 'reached' | undefined
 
 /** The redesigned home page warns users who have earned a certain percentage of the limit. */

@@ -4,7 +4,7 @@ import type { BackendRequest } from '../../../host-bridge/backend-request'
 import { onHostMessage } from '../../../host-bridge/host-messages'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { backendQuery, retryFailedQueries, useBackendQuery } from '../../../screen-kit/use-backend-query'
-import { useEdition } from '../edition'
+import { useCountryEdition } from '../edition'
 import type { CashbackAccountStatus } from '../records'
 import { accountStatus, balance } from '../requests'
 import { RewardsErrorView } from '../rewards-error-view'
@@ -22,7 +22,7 @@ interface Props {
 /** Renders the rewards home page for users whose card earns cashback, and an error view for others. */
 export function HomeGate({ isEligible, exitIfIneligible = false, requestsToReset = [], children }: Props) {
   const { page, exit } = usePage()
-  const edition = useEdition()
+  const edition = useCountryEdition()
   const account = accountStatus(edition)
   // Both requests run in parallel. The account is requested first, because the page shows nothing without it.
   usePrefetchQuery(backendQuery(account))

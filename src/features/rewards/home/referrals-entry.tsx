@@ -6,13 +6,13 @@ import { refetchOnReturn } from '../../../host-bridge/device'
 import { sendToHost } from '../../../host-bridge/host-messages'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
-import { useEdition } from '../edition'
+import { useCountryEdition } from '../edition'
 import styles from './referrals-entry.module.css'
 import { referralsBanner } from './requests'
 
-/** A card on the home page that opens the referrals. */
+/** A card on the home page that opens the referrals page. */
 export function ReferralsEntry() {
-  const edition = useEdition()
+  const edition = useCountryEdition()
   const openReferrals = () => {
     edition.track('ZELP_REWARDS_REFERRALS_SUBMITTED')
     return refetchOnReturn(sendToHost('goReferrals'))

@@ -1,16 +1,23 @@
 import { url } from '../../../host-bridge/url'
-import { type Edition, generic } from '../edition'
+import { genericEdition, type RewardsEdition } from '../edition'
 import { rewardsRequest } from '../rewards-request'
 import { AccumulatedCashback, RedeemAutomaticInfo, ReferralsBannerInfo } from './records'
 
-export const referralsBanner = (edition: Edition) =>
+export const referralsBanner = (edition: RewardsEdition) =>
   rewardsRequest(edition, 'copies/copy-service/BANNER-REFERRALS', ReferralsBannerInfo)
-export const automaticRedeem = () => rewardsRequest(generic, 'redeem-automatic', RedeemAutomaticInfo)
+export const automaticRedeem = () => rewardsRequest(genericEdition, 'redeem-automatic', RedeemAutomaticInfo)
 
-/** Loads the cashback that counts towards the limit: one month of the debit card in Peru, and one year of the credit card elsewhere. */
+/**
+ * Requests the cashback that counts towards the limit: of the debit card in one month in Peru, and of the credit card in one year
+ * elsewhere.
+ */
 export const accumulatedCashback = (country: string) => {
   const { origins, unit } = country === 'PE' ? monthlyDebit : yearlyCredit
-  return rewardsRequest(generic, url`accumulated?origin_name_list=${origins}&time_unit=${unit}`, AccumulatedCashback)
+  return rewardsRequest(
+    genericEdition,
+    url`accumulated?origin_name_list=${origins}&time_unit=${unit}`,
+    AccumulatedCashback,
+  )
 }
 const monthlyDebit = { origins: ['DEBIT_CARD_TRANSACTION', 'PAYMENT_METHOD_ZELPY', 'ORDER'], unit: 'MENSUAL' }
 const yearlyCredit = {

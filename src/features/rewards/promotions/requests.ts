@@ -2,7 +2,7 @@ import { send } from '../../../host-bridge/backend-request'
 import { url } from '../../../host-bridge/url'
 import type { NumericId } from '../../../records'
 import { paginatedRequest } from '../../../screen-kit/use-paginated-query'
-import { generic } from '../edition'
+import { genericEdition } from '../edition'
 import { rewardsRequest } from '../rewards-request'
 import {
   PromotionDetail,
@@ -11,13 +11,15 @@ import {
   PromotionsPageResponse,
 } from './records'
 
-export const promotionsCarousel = () => rewardsRequest(generic, 'promotions/carousel', PromotionsCarouselResponse)
+export const promotionsCarousel = () =>
+  rewardsRequest(genericEdition, 'promotions/carousel', PromotionsCarouselResponse)
 export const promotionsBanner = () =>
-  rewardsRequest(generic, 'promotions/banner', PromotionsBannerResponse, { version: 2 })
-export const promotion = (id: NumericId) => rewardsRequest(generic, url`promotions/${id}`, PromotionDetail)
+  rewardsRequest(genericEdition, 'promotions/banner', PromotionsBannerResponse, { version: 2 })
+export const promotion = (id: NumericId) => rewardsRequest(genericEdition, url`promotions/${id}`, PromotionDetail)
 
 export const promotions = paginatedRequest({
   key: ['promotions'],
   firstPageNumber: 1,
-  fetch: page => send(rewardsRequest(generic, url`promotions?pageSize=20&pageNumber=${page}`, PromotionsPageResponse)),
+  fetch: page =>
+    send(rewardsRequest(genericEdition, url`promotions?pageSize=20&pageNumber=${page}`, PromotionsPageResponse)),
 })

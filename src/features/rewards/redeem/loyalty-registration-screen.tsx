@@ -20,7 +20,7 @@ import styles from './loyalty-registration-screen.module.css'
 import { RedeemBalanceValidation } from './records'
 import { associateLoyaltyId, loyaltyUser } from './requests'
 
-/** Asks for the user's ID in an airline's loyalty program, which is needed to convert cashback to miles. Known members skip this page. */
+/** Asks for the user's ID in an airline's loyalty program, to convert cashback to miles. Skipped if the ID is already saved. */
 export default function LoyaltyRegistrationScreen() {
   return (
     <ArgumentsGate schema={RedeemBalanceValidation}>

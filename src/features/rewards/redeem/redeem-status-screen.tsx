@@ -8,7 +8,7 @@ import { usePage } from '../../../screen-kit/navigation/use-page'
 import { ArgumentsGate } from '../arguments-gate'
 import { RedeemStatusModuleCopies } from '../copies'
 import { RedeemStatusModuleCopiesMx } from '../copies-mx'
-import { useEdition } from '../edition'
+import { useCountryEdition } from '../edition'
 import { rewardsChanged } from '../rewards-changed'
 import { RewardsErrorView } from '../rewards-error-view'
 import { askHostToRedeem } from './ask-host-to-redeem'
@@ -21,7 +21,7 @@ const copies = { generic: RedeemStatusModuleCopies, mexican: RedeemStatusModuleC
 
 export default function RedeemStatusScreen() {
   const requestRetry = useRequestRetry()
-  const isMexican = useEdition().name === 'mexican'
+  const isMexican = useCountryEdition().name === 'mexican'
   return (
     <ArgumentsGate schema={isMexican ? RedeemRequestMx : RewardsRedeemEvent} onRetry={requestRetry}>
       {input => <RedeemStatus input={input} />}
@@ -38,7 +38,7 @@ function useRequestRetry() {
 /** Redeems the amount when the page opens, and shows the result. */
 function RedeemStatus({ input }: { input: RedeemInput }) {
   const requestRetry = useRequestRetry()
-  const edition = useEdition()
+  const edition = useCountryEdition()
   const copy = useCopy(copies[edition.name])
   const mutation = useMutationOnOpen<RedeemResult>(
     mutation => {

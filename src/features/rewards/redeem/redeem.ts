@@ -1,7 +1,7 @@
 import { RealtimeRequest } from '../../../host-bridge/host-calls'
 import type { Mutation } from '../../../screen-kit/mutations/mutation'
 import { waitForConfirmation } from '../../../screen-kit/mutations/wait-for-confirmation'
-import type { Edition } from '../edition'
+import type { RewardsEdition } from '../edition'
 import { type RedeemInput, RedeemRealtimeMessage } from './records'
 import { redeemRequest } from './requests'
 
@@ -13,7 +13,7 @@ export interface RedeemResult {
 /** Redeems cashback, and waits a few seconds for the final status. */
 export async function redeem(
   mutation: Mutation<RedeemResult>,
-  edition: Edition,
+  edition: RewardsEdition,
   input: RedeemInput,
 ): Promise<RedeemResult> {
   const { firebaseKey } = await mutation.send(redeemRequest(edition, input))

@@ -1,6 +1,6 @@
 import { url } from '../../../host-bridge/url'
 import { array, formatDecimal, nested } from '../../../records'
-import { type Edition, generic, mexican } from '../edition'
+import { genericEdition, mexicanEdition, type RewardsEdition } from '../edition'
 import { rewardsRequest } from '../rewards-request'
 import type { LoyaltyProgram } from './destinations'
 import {
@@ -16,23 +16,28 @@ import {
   RewardsRedeemResponse,
 } from './records'
 
-export const redeemOptions = () => rewardsRequest(generic, 'redeem-options', array(nested(CashbackRedeemOption)))
-export const redeemValidation = () => rewardsRequest(generic, 'redeem-top', RedeemValidation)
-export const accountValidation = () => rewardsRequest(generic, 'redeem/validate-account', RewardsNewAccountCard)
+export const redeemOptions = () => rewardsRequest(genericEdition, 'redeem-options', array(nested(CashbackRedeemOption)))
+export const redeemValidation = () => rewardsRequest(genericEdition, 'redeem-top', RedeemValidation)
+export const accountValidation = () => rewardsRequest(genericEdition, 'redeem/validate-account', RewardsNewAccountCard)
 
 export const redeemOptionsMx = () =>
-  rewardsRequest(mexican, 'redeem-options', array(nested(RedeemOptionMx)), { version: 2 })
-export const cardPayment = () => rewardsRequest(mexican, 'minimum/bill-card-payment', CardPaymentInfoMx, { version: 2 })
+  rewardsRequest(mexicanEdition, 'redeem-options', array(nested(RedeemOptionMx)), { version: 2 })
+export const cardPayment = () =>
+  rewardsRequest(mexicanEdition, 'minimum/bill-card-payment', CardPaymentInfoMx, { version: 2 })
 
-export const redeemRequest = (edition: Edition, { event, amount }: RedeemInput) =>
+export const redeemRequest = (edition: RewardsEdition, { event, amount }: RedeemInput) =>
   rewardsRequest(edition, 'redeem', RewardsRedeemResponse, {
     method: 'post',
     body: new RewardsRedeemRequest({ event, amount }),
   })
 
 export const loyaltyUser = ({ path }: LoyaltyProgram) =>
-  rewardsRequest(generic, url`${path}-integration/user`, LoyaltyUser)
+  rewardsRequest(genericEdition, url`${path}-integration/user`, LoyaltyUser)
 export const associateLoyaltyId = ({ path }: LoyaltyProgram, id: string) =>
-  rewardsRequest(generic, url`${path}-integration/new-user?loyaltyId=${id}`, LoyaltyUser, { method: 'post' })
+  rewardsRequest(genericEdition, url`${path}-integration/new-user?loyaltyId=${id}`, LoyaltyUser, { method: 'post' })
 export const convertMiles = ({ path }: LoyaltyProgram, amount: number) =>
-  rewardsRequest(generic, url`${path}-integration/convert-miles?amount=${formatDecimal(amount)}`, MilesConversion)
+  rewardsRequest(
+    genericEdition,
+    url`${path}-integration/convert-miles?amount=${formatDecimal(amount)}`,
+    MilesConversion,
+  )

@@ -8,7 +8,7 @@ import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { ReferralsComponentModuleCopies } from '../copies'
 import { ReferralsComponentModuleCopiesMx } from '../copies-mx'
-import { useEdition, useTrackViewInMexico } from '../edition'
+import { useCountryEdition, useTrackViewInMexico } from '../edition'
 import { useMutationWithLoading } from '../use-mutation-with-loading'
 import { finishCodeEntry } from './finish-code-entry'
 import { registerReferralCode } from './requests'
@@ -21,7 +21,7 @@ let mayBeRegistered = false
 /** The user enters the referral code of a friend. The page then sends the result to the host app, which opens the next screen. */
 export default function CodeEntryScreen() {
   const { page } = usePage()
-  const edition = useEdition()
+  const edition = useCountryEdition()
   const copy = useCopy(copies[edition.name])
   const [text, setText] = useState('')
   const [error, setError] = useState<string>()

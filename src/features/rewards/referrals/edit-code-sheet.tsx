@@ -7,7 +7,7 @@ import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { customFailureMessage } from '../../../screen-kit/mutations/failure-message'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { backendQuery } from '../../../screen-kit/use-backend-query'
-import { useEdition } from '../edition'
+import { useCountryEdition } from '../edition'
 import { useMutationWithLoading } from '../use-mutation-with-loading'
 import { codeChanged } from './code-changed'
 import styles from './edit-code-sheet.module.css'
@@ -23,7 +23,7 @@ interface Props {
 
 /** A sheet in which the user can change their referral code. */
 export function EditCodeSheet({ code, open, onClose }: Props) {
-  const edition = useEdition()
+  const edition = useCountryEdition()
   const copy = useCopy(useReferralsEdition().editCodeCopies)
   const setCachedCode = useSetCachedCode()
   const [text, setText] = useState(code)
@@ -72,6 +72,6 @@ const sanitizeCode = (text: string) =>
 /** Returns a function that updates the code in the query cache. The page shows the new code without waiting for the refetch. */
 function useSetCachedCode() {
   const { queryClient } = usePage().page
-  const { queryKey } = backendQuery(homeReferrals(useEdition()))
+  const { queryKey } = backendQuery(homeReferrals(useCountryEdition()))
   return (code: string) => queryClient.setQueryData<ReferralsPage>(queryKey, page => page?.with({ code }))
 }

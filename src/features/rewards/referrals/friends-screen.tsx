@@ -2,7 +2,7 @@ import { useTrackView } from '../../../screen-kit/navigation/use-page'
 import { PaginatedList } from '../../../screen-kit/paginated-list'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
-import { useEdition } from '../edition'
+import { useCountryEdition } from '../edition'
 import { EmptyList } from '../empty-list'
 import { FriendRow, FriendsSkeleton, useFriendsErrorTexts } from './friend-row'
 import { InviteButton } from './invite-button'
@@ -14,7 +14,7 @@ import { TotalRow } from './total-row'
 export default function FriendsScreen() {
   const edition = useReferralsEdition()
   const texts = edition.useFriendsTexts()
-  const query = usePaginatedQuery(friends(useEdition(), edition.friendsPerPage))
+  const query = usePaginatedQuery(friends(useCountryEdition(), edition.friendsPerPage))
   const errorTexts = useFriendsErrorTexts(texts)
   useTrackView(edition.friendsViewEvent)
 

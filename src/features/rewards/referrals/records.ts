@@ -10,7 +10,7 @@ export class ReferredFriend extends record('ReferredFriend', {
   createdAt: string.from('created_at').default(''),
 }) {}
 
-/** The user's referral code, the total cashback that it has earned, and one page of the friends who have registered it. */
+/** The user's referral code, the total cashback earned with it, and one page of the friends who have signed up with it. */
 export class ReferralsPage extends record('ReferralsPage', {
   zlpUserId: string.from('zlp_user_id'),
   code: string,

@@ -8,7 +8,7 @@ import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { shareScreenshot, useScreenshotRef } from '../../../screen-kit/capture/screenshot'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
-import { useEdition } from '../edition'
+import { useCountryEdition } from '../edition'
 import type { RewardsInfoItemModel } from './records'
 import styles from './referral-cards.module.css'
 import { useReferralsEdition } from './referrals-edition'
@@ -17,7 +17,7 @@ import { referralCards } from './requests'
 /** A carousel of cards with the user's referral code. The user can share the current card as an image. */
 export const ReferralCards = ({ code }: { code: string }) => (
   <AsyncView
-    query={useBackendQuery(referralCards(useEdition()))}
+    query={useBackendQuery(referralCards(useCountryEdition()))}
     loading={
       <div className={styles.loading}>
         <SkeletonCarouselPlaceholder />
@@ -30,7 +30,7 @@ export const ReferralCards = ({ code }: { code: string }) => (
 )
 
 function Carousel({ cards, code }: { cards: readonly RewardsInfoItemModel[]; code: string }) {
-  const { track } = useEdition()
+  const { track } = useCountryEdition()
   const copy = useCopy(useReferralsEdition().homeCopies)
   const carousel = useScreenshotRef<HTMLDivElement>()
   const [current, setCurrent] = useState(0)

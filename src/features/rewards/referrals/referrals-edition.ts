@@ -15,7 +15,7 @@ import {
   ReferralsFriendsCopies,
   ReferralsModuleCopiesMx,
 } from '../copies-mx'
-import { type PerEdition, useEdition } from '../edition'
+import { type PerEdition, useCountryEdition } from '../edition'
 import { fillCopy } from '../fill-copy'
 
 /** Differences between the referral pages in Mexico and in all other countries. */
@@ -138,4 +138,4 @@ const editions: PerEdition<ReferralsEdition> = {
   },
 }
 
-export const useReferralsEdition = () => editions[useEdition().name]
+export const useReferralsEdition = () => editions[useCountryEdition().name]

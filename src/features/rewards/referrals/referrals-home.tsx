@@ -3,7 +3,7 @@ import type { PressHandler } from '../../../design-system/press/use-press'
 import { useTrackView } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
-import { useEdition } from '../edition'
+import { useCountryEdition } from '../edition'
 import { RewardsErrorView } from '../rewards-error-view'
 import { RewardsView } from '../rewards-view'
 import { FriendsPreview } from './friends-preview'
@@ -32,7 +32,7 @@ export function ReferralsHome({ features }: { features: ReferralFeatures }) {
 }
 
 function Content({ canEditCode, canShareCards, showsFriends, termsPath }: ReferralFeatures) {
-  const query = useBackendQuery(homeReferrals(useEdition()))
+  const query = useBackendQuery(homeReferrals(useCountryEdition()))
   const edition = useReferralsEdition()
   const { title } = useCopy(edition.homeCopies)
   const texts = edition.useHomeTexts()

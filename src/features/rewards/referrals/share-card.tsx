@@ -8,7 +8,7 @@ import { AsyncView } from '../../../screen-kit/async-view'
 import { copyToClipboard } from '../../../screen-kit/share'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { ReferralCodeActionCopies } from '../copies'
-import { useEdition } from '../edition'
+import { useCountryEdition } from '../edition'
 import { referralsBanner } from '../home/requests'
 import { EditCodeSheet } from './edit-code-sheet'
 import { useReferralsEdition } from './referrals-edition'
@@ -32,7 +32,7 @@ export function ShareCard({ code, canEdit }: { code: string; canEdit: boolean })
 }
 
 function Banner() {
-  const banner = useBackendQuery(referralsBanner(useEdition()))
+  const banner = useBackendQuery(referralsBanner(useCountryEdition()))
   return (
     <AsyncView query={banner} loading={<BannerSkeleton />} renderError={() => null}>
       {({ text, imageKey }) => (
@@ -53,7 +53,7 @@ const BannerSkeleton = () => (
 )
 
 function CodeActions({ code, canEdit }: { code: string; canEdit: boolean }) {
-  const { track } = useEdition()
+  const { track } = useCountryEdition()
   const edition = useReferralsEdition()
   const copy = useCopy(edition.homeCopies)
   const share = edition.useShareCode()

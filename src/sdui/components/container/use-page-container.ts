@@ -24,7 +24,7 @@ export function useHostReplies(id: string) {
   useEffect(() => {
     sdui.pageState.containerIds.add(id)
     return () => {
-      // This cleanup also runs when another page covers this one, which then still needs the id.
+      // This cleanup also runs when another page opens on top. This page still needs the id then.
       if (!sdui.page.isCovered) sdui.pageState.containerIds.delete(id)
     }
   }, [sdui, id])

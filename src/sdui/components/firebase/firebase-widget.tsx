@@ -1,4 +1,4 @@
-/** Renders nothing. Actions subscribe to the status updates, for example `FirebaseListeningAction`. */
+/** Renders nothing. The backend sends this component with actions that subscribe to Firebase themselves. */
 export function FirebaseWidget() {
   return null
 }
