@@ -4,9 +4,9 @@ import { PageErrorView } from '../../screen-kit/error-view'
 import { usePage } from '../../screen-kit/navigation/use-page'
 import { RewardsCommonErrorCopies } from './copies'
 import { RewardsCommonErrorCopiesMx } from './copies-mx'
-import { useCountryEdition } from './edition'
+import { useMarket } from './market'
 
-const copies = { generic: RewardsCommonErrorCopies, mexican: RewardsCommonErrorCopiesMx }
+const copies = { otherMarkets: RewardsCommonErrorCopies, mexico: RewardsCommonErrorCopiesMx }
 
 /** The error view of the rewards pages. Each time it appears, it calls `onLoadError` of the page's route, which tracks the error. */
 export function RewardsErrorView(props: Pick<ComponentProps<typeof PageErrorView>, 'mutation' | 'retry'>) {
@@ -14,5 +14,5 @@ export function RewardsErrorView(props: Pick<ComponentProps<typeof PageErrorView
   const mountId = useId()
   useEffect(() => page.runOnce(mountId, () => page.route.onLoadError?.(page)))
 
-  return <PageErrorView texts={useCopy(copies[useCountryEdition().name])} {...props} />
+  return <PageErrorView texts={useCopy(copies[useMarket().name])} {...props} />
 }

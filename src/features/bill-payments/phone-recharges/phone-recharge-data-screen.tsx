@@ -16,7 +16,7 @@ import { buildPaymentSummary, formatFee } from '../checkout/build-payment-summar
 import { formatLimits, insertLimits } from '../checkout/package-limits'
 import { MoneyLabels, PaymentReference } from '../checkout/records'
 import { ChoiceChips } from '../choice-chips'
-import { useCountryEdition } from '../edition'
+import { useMarket } from '../market'
 import { PhoneRechargesDataModuleCopies } from '../phone-recharges-copies'
 import {
   type AdditionalServiceModel,
@@ -36,7 +36,7 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
   const copy = useCopy(PhoneRechargesDataModuleCopies)
   const { page, country } = usePage()
   const { currency } = country
-  const { route } = useCountryEdition()
+  const { route } = useMarket()
   const config = useRemoteConfig()
 
   const normalizePhone = (text: string) =>

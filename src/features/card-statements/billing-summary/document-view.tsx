@@ -4,11 +4,11 @@ import { DsButton } from '../../../design-system/button/ds-button'
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
 import { downloadPdf } from '../download-pdf'
 import styles from './document-view.module.css'
-import type { StatementEdition } from './edition'
+import type { StatementMarket } from './market'
 import type { BillingPeriod } from './records'
 
 interface Props {
-  readonly copy: CopyTexts<StatementEdition['copies']>
+  readonly copy: CopyTexts<StatementMarket['copies']>
   readonly period: BillingPeriod
 }
 
