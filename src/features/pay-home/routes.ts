@@ -27,7 +27,7 @@ const home = (market: PayHomeMarket) => ({
     const { fresh, saved } = homeQueries(market, owner)
     const freshHome = queryClient.fetchQuery(fresh)
     const savedHome = queryClient.fetchQuery(saved).then<unknown>(home => home ?? freshHome)
-    // The page opens as soon as the fresh or the saved data has loaded, or both have failed.
+    // The page opens as soon as either the fresh or the cached data has loaded, or both have failed.
     return Promise.any<unknown>([freshHome, savedHome]).catch(() => undefined)
   },
 })

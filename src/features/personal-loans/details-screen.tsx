@@ -15,7 +15,7 @@ import { useMarket } from './market'
 import { LoanConfirmationRequest, type LoanDetails, type RequestedLoanAmount } from './records'
 import { loanDetails } from './requests'
 
-/** Conditions of the selected loan. The button opens the host app's authentication, after which the next page takes out the loan. */
+/** Terms of the selected loan. The button opens the host app's authentication. The next page then submits the loan request. */
 export default function LoanDetailsScreen({ input: loan }: { input: RequestedLoanAmount }) {
   const market = useMarket()
   const copy = useCopy(market.copies.details)

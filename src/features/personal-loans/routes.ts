@@ -37,7 +37,7 @@ const pages = ({ copies, messages }: LoansMarket) => {
   } as const
 }
 
-/** The simulation's back button skips the previous page, which would immediately open the simulation again. */
+/** The back button of the loan calculator skips the previous page, which would immediately open the calculator again. */
 const openFirstPage: Exit = page => page.open('personal_loans_mx/information', { clearStack: true, transition: 'left' })
 
 const mexicanPages = pages(mexico)

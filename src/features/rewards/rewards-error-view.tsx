@@ -8,7 +8,7 @@ import { useMarket } from './market'
 
 const copies = { otherMarkets: RewardsCommonErrorCopies, mexico: RewardsCommonErrorCopiesMx }
 
-/** The error view of the rewards pages. Each time it appears, it calls `onLoadError` of the page's route, which tracks the error. */
+/** The error view of the rewards pages. Calls the route's `onLoadError` once per mount, to track the error. */
 export function RewardsErrorView(props: Pick<ComponentProps<typeof PageErrorView>, 'mutation' | 'retry'>) {
   const { page } = usePage()
   const mountId = useId()

@@ -43,7 +43,7 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
     nationalNumber(text, country.code, digits => matchReferenceType(operator, digits) !== undefined)
   const [phone, setPhone] = useState(() => normalizePhone(references?.[0]?.value ?? ''))
   const [typedAmount, setTypedAmount] = useState('')
-  /** The selected phone package, or an amount without an `id`. */
+  /** The selected top-up package, or a custom amount, which has no `id`. */
   const [selection, setSelection] = useState<{ id?: NumericId; amount: number }>()
   const packages = useTopUpPackages()
 

@@ -12,7 +12,7 @@ interface Props {
   readonly period: BillingPeriod
 }
 
-/** Shown for a period without a summary. If the statement exists as a PDF document, the user can download it. */
+/** Shown for a statement period that has no summary. If there is a PDF statement, the user can download it. */
 export const DocumentView = ({ copy, period }: Props) =>
   period.code ? (
     <IllustratedView document="WITH">

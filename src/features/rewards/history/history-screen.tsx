@@ -18,7 +18,7 @@ import styles from './history-screen.module.css'
 
 const copies = { otherMarkets: HistoryModuleCopies, mexico: HistoryModuleCopiesMx }
 
-/** Lists all cashback movements, with a search. */
+/** Lists all cashback movements, with a search field. */
 export default function HistoryScreen() {
   const { page, exit, country } = usePage()
   const market = useMarket()
