@@ -15,7 +15,7 @@ type Components = readonly Readonly<Record<string, unknown>>[]
  * - `{available}`: the account balance
  * - `{-184.50}`: an amount in Mexican pesos, which is converted to the country's currency and formatted
  * - `{=184.50}`: the same amount as a number, without formatting
- * - `{edition}` and `{mx}`: the suffixes "-mx" and "_mx" of route names in Mexico
+ * - `{market}` and `{mx}`: the suffixes "-mx" and "_mx" of route names in Mexico
  * - `{ "movements": 3 }`: the latest three movements
  *
  * A text is either an object with translations, such as `{ "es": "Hoy", "pt": "Hoje" }`, or Spanish with a translation in portuguese.json.
@@ -105,7 +105,7 @@ function fillTemplate(template: object, { country, userName = '', dataOf }: Requ
     })
       .replaceAll('{user}', userName)
       .replaceAll('{country}', country)
-      .replaceAll('{edition}', country === 'MX' ? '-mx' : '')
+      .replaceAll('{market}', country === 'MX' ? '-mx' : '')
       .replaceAll('{mx}', country === 'MX' ? '_mx' : '')
       .replaceAll('{available}', formatAmount(dataOf(pockets).available, country))
       .replace(/("?)\{=([\d.]+)\}\1/g, (_, _quote, amount) => String(localAmount(Number(amount), country)))

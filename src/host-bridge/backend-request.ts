@@ -24,7 +24,7 @@ export interface BackendRequest<T> {
 /** A path, or a function that returns the path for the user's country. It is called when the request is sent. */
 type RequestPath = string | ((context: { readonly country: string }) => string)
 
-/** Returns the path for the given country. Without one, the user's country is inserted when the request is sent. */
+/** Returns the path for `country`. If `country` is undefined, the user's country is used when the request is sent. */
 export const pathForCountry = (country: string | undefined, path: (country: string) => string): RequestPath =>
   country ? path(country) : context => path(context.country)
 

@@ -23,7 +23,7 @@ export function handleUserInput() {
   recordActivity('input')
 }
 
-/** Checks whether the module is active, because it stays visible for a moment after the user has left. */
+/** Records activity when the document becomes visible, unless the user has left the module, which stays visible for a moment. */
 export function handleVisibilityChange() {
   if (document.visibilityState === 'visible' && isModuleActive()) recordActivity('visible')
 }

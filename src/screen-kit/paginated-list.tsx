@@ -63,8 +63,8 @@ export function PaginatedList<Item>({
 }
 
 /**
- * Returns the items by unique React keys. If the backend has added new items at the start of the list, the next page repeats earlier items,
- * which are removed here. Different items with the same key, such as a payment and its fee, are all preserved.
+ * Returns a map from unique React keys to items, without duplicates: the next page repeats items if new ones were added to the list in the
+ * meantime. Different items with the same key, such as a payment and its fee, are all preserved.
  */
 function itemsByKey<Item>(items: readonly Item[], keyExtractor: (item: Item, index: number) => Key) {
   const result = new Map<Key, Item>()

@@ -3,7 +3,7 @@ import styles from './sheet-buttons.module.css'
 
 interface SheetButtonsProps {
   children: ReactNode
-  /** Shows the buttons side by side instead of below each other. */
+  /** Shows the buttons side by side instead of stacking them. */
   horizontal?: boolean
 }
 

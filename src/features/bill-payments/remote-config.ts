@@ -3,7 +3,7 @@ import { withTimeout } from '../../host-bridge/call-host'
 import { askHostOptional } from '../../host-bridge/host-messages'
 import { boolean, number, record, string } from '../../records'
 import { sharedQueryClient } from '../../screen-kit/query-client'
-import { type BillsEdition, useCountryEdition } from './edition'
+import { type BillsMarket, useMarket } from './market'
 
 /** Configuration of bill payments, provided by the host app. */
 export class BillPaymentsRemoteConfig extends record('BillPaymentsRemoteConfig', {
@@ -27,14 +27,14 @@ export function refetchRemoteConfig() {
 }
 
 /** Loads the host app's configuration. All pages share one request. */
-export const useRemoteConfig = () => useQuery(remoteConfigQuery(useCountryEdition().name), sharedQueryClient)
+export const useRemoteConfig = () => useQuery(remoteConfigQuery(useMarket().name), sharedQueryClient)
 
 /** Waits up to a second for the configuration, so that the layout of a page doesn't change after it has opened. */
-export const waitForRemoteConfig = (edition: BillsEdition['name']) =>
-  withTimeout(1000, sharedQueryClient.fetchQuery(remoteConfigQuery(edition))).catch(() => undefined)
+export const waitForRemoteConfig = (market: BillsMarket['name']) =>
+  withTimeout(1000, sharedQueryClient.fetchQuery(remoteConfigQuery(market))).catch(() => undefined)
 
-const remoteConfigQuery = (edition: BillsEdition['name']) => ({
-  queryKey: [...key, edition],
+const remoteConfigQuery = (market: BillsMarket['name']) => ({
+  queryKey: [...key, market],
   queryFn: async () =>
     (await askHostOptional('getRemoteConfiguration', BillPaymentsRemoteConfig)) ?? new BillPaymentsRemoteConfig(),
 })

@@ -4,12 +4,12 @@ import { argument, moduleRoutes, optionalArgument } from '../../screen-kit/navig
 import { billsChanged } from './bills-changed'
 import { OpenAmountRouteArgs, PaymentSummaryArgs, TransactionConfirmationRouteArgs } from './checkout/records'
 import { PrefixSelectorArgs } from './data-entry/records'
-import { type BillsEdition, genericEdition, mexicanEdition } from './edition'
+import { type BillsMarket, mexico, otherMarkets } from './market'
 import { BillDataRouteArgs, BillPaymentRecordModel, BillServiceModel, SavedBillModel } from './records'
 import { refetchRemoteConfig, waitForRemoteConfig } from './remote-config'
 import { ServiceSearchRouteArgs } from './services-list/route-args'
 
-const billPayments = ({ name, copies }: BillsEdition) => ({
+const billPayments = ({ name, copies }: BillsMarket) => ({
   home: {
     screen: () => import('./home/bill-payments-home-page'),
     copies: async () => {
@@ -63,7 +63,7 @@ const billPayments = ({ name, copies }: BillsEdition) => ({
   },
 })
 
-const giftCards = ({ copies }: BillsEdition) => ({
+const giftCards = ({ copies }: BillsMarket) => ({
   home: {
     screen: () => import('./gift-cards/gift-cards-home-screen'),
     copies: copies.giftCardsHome,
@@ -77,7 +77,7 @@ const giftCards = ({ copies }: BillsEdition) => ({
   },
 })
 
-const phoneRecharges = ({ copies }: BillsEdition) => ({
+const phoneRecharges = ({ copies }: BillsMarket) => ({
   home: {
     screen: () => import('./phone-recharges/phone-recharges-home-screen'),
     copies: copies.phoneRechargesHome,
@@ -92,7 +92,7 @@ const phoneRecharges = ({ copies }: BillsEdition) => ({
   payment_summary: paymentSummary(copies),
 })
 
-const subscriptions = ({ copies }: BillsEdition) => ({
+const subscriptions = ({ copies }: BillsMarket) => ({
   home: {
     screen: () => import('./subscriptions/subscriptions-home-screen'),
     copies: copies.subscriptionsHome,
@@ -102,19 +102,19 @@ const subscriptions = ({ copies }: BillsEdition) => ({
 })
 
 /** The route of the payment summary, which exists in two modules: `bill_payments` and `phone_recharges`. */
-const paymentSummary = (copies: BillsEdition['copies']) => ({
+const paymentSummary = (copies: BillsMarket['copies']) => ({
   input: argument(PaymentSummaryArgs),
   screen: () => import('./checkout/payment-summary-screen'),
   copies: ({ product }: PaymentSummaryArgs) => copies.paymentSummary[product],
 })
 
 export const routes = {
-  ...moduleRoutes('bill_payments', billPayments(genericEdition)),
-  ...moduleRoutes('bill_payments_mx', billPayments(mexicanEdition)),
-  ...moduleRoutes('gift_cards', giftCards(genericEdition)),
-  ...moduleRoutes('gift_cards_mx', giftCards(mexicanEdition)),
-  ...moduleRoutes('phone_recharges', phoneRecharges(genericEdition)),
-  ...moduleRoutes('phone_recharges_mx', phoneRecharges(mexicanEdition)),
-  ...moduleRoutes('subscriptions', subscriptions(genericEdition)),
-  ...moduleRoutes('subscriptions_mx', subscriptions(mexicanEdition)),
+  ...moduleRoutes('bill_payments', billPayments(otherMarkets)),
+  ...moduleRoutes('bill_payments_mx', billPayments(mexico)),
+  ...moduleRoutes('gift_cards', giftCards(otherMarkets)),
+  ...moduleRoutes('gift_cards_mx', giftCards(mexico)),
+  ...moduleRoutes('phone_recharges', phoneRecharges(otherMarkets)),
+  ...moduleRoutes('phone_recharges_mx', phoneRecharges(mexico)),
+  ...moduleRoutes('subscriptions', subscriptions(otherMarkets)),
+  ...moduleRoutes('subscriptions_mx', subscriptions(mexico)),
 }

@@ -4,7 +4,7 @@ import { get, send } from '../../host-bridge/backend-request'
 import { url } from '../../host-bridge/url'
 import { array, type NumericId, nested, number, record } from '../../records'
 import { TopUpPackageModel } from './checkout/records'
-import { type BillsEdition, useCountryEdition } from './edition'
+import { type BillsMarket, useMarket } from './market'
 import type { AdditionalServiceModel } from './records'
 
 class TopUpServiceInterface extends record('TopUpServiceInterface', {
@@ -13,7 +13,7 @@ class TopUpServiceInterface extends record('TopUpServiceInterface', {
   serviceDetails: array(nested(TopUpPackageModel)).from('service_details'),
 }) {}
 
-const topUpDetail = ({ api }: BillsEdition, id: NumericId) =>
+const topUpDetail = ({ api }: BillsMarket, id: NumericId) =>
   get(api, url`bill-payments/api/v1/devices/tae-detail?tae_id=${id}`, TopUpServiceInterface)
 
 /**
@@ -21,13 +21,13 @@ const topUpDetail = ({ api }: BillsEdition, id: NumericId) =>
  * responses for the previous product are ignored.
  */
 export function useTopUpPackages(initial?: AdditionalServiceModel) {
-  const edition = useCountryEdition()
+  const market = useMarket()
   const [{ product, requestId }, setRequest] = useState({ product: initial, requestId: 0 })
   const query = useQuery({
     queryKey: ['packages', requestId],
     queryFn: product
       ? async () => {
-          const { serviceDetails } = await send(topUpDetail(edition, product.id))
+          const { serviceDetails } = await send(topUpDetail(market, product.id))
           if (serviceDetails.length === 0) throw new Error('This product has no packages')
           return serviceDetails
         }

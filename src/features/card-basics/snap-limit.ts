@@ -5,8 +5,8 @@ interface Range {
 }
 
 /**
- * Returns the new spending limit after the slider has moved to `value`, or undefined if the limit stays the same. The limit changes in
- * whole steps. Near an end of the slider, it becomes the minimum or maximum.
+ * Snaps the slider's `value` to the new spending limit, which is a whole number of steps. Close to an end of the slider, it is the minimum
+ * or maximum. Returns undefined if the limit doesn't change.
  */
 export function snapLimit(value: number, limit: number, { step, max }: Range, maxSteps = 1): number | undefined {
   if (value < limit && value <= 2 * step) return step

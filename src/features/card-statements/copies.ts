@@ -29,7 +29,7 @@ export const BillingHomeModuleCopies = hostCopies('BillingHomeModuleCopies', 'pa
   agreeButtonTitle: 'account_agree',
 })
 
-/** Texts that exist in both editions have the same keys as in `BillingHomeModuleCopies`. */
+/** Texts that exist in both markets have the same keys as in `BillingHomeModuleCopies`. */
 export const BillingHomeModuleCopiesMx = gatedCopies('BillingHomeModuleCopies', {
   agreeButtonTitle: { es: 'Entendido', en: 'Understood', pt: 'Entendido' },
   buttonDownloadPdfTitle: {

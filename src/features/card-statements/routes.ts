@@ -2,21 +2,21 @@ import { userReturned } from '../../host-bridge/user-returned'
 import { leaveModule, leaveWithHostBack } from '../../screen-kit/navigation/exit'
 import type { Page } from '../../screen-kit/navigation/page'
 import { moduleRoutes, parameter, type RouteParams } from '../../screen-kit/navigation/route'
-import { genericEdition, mexicanEdition, type StatementEdition } from './billing-summary/edition'
+import { mexico, otherMarkets, type StatementMarket } from './billing-summary/market'
 import { bankStatementCopies, costReportCopies, taxCertificateCopies } from './copies'
 import { bankStatement, costReport, taxCertificates } from './year-documents/document-configs'
 
-const billingSummary = (edition: StatementEdition) => ({
+const billingSummary = (market: StatementMarket) => ({
   screen: () => import('./billing-summary/billing-summary-screen'),
-  copies: edition.pageCopies,
-  exit: edition.exit,
+  copies: market.pageCopies,
+  exit: market.exit,
   refetchOn: [userReturned],
 })
 const yearDocument = () => import('./year-documents/year-document-screen')
 
 export const routes = {
   ...moduleRoutes('card_statement', {
-    'billing_summary/home': billingSummary(genericEdition),
+    'billing_summary/home': billingSummary(otherMarkets),
     'bank_statement/home/:contract_code': {
       screen: yearDocument,
       input: (params: RouteParams, page: Page) => bankStatement(parameter('contract_code')(params, page)),
@@ -36,5 +36,5 @@ export const routes = {
       exit: leaveModule('ZELP_STATEMENT_TAX_CERTIFICATE_HOME_ABANDONED'),
     },
   }),
-  ...moduleRoutes('card_statement_mx', { 'billing_summary/home': billingSummary(mexicanEdition) }),
+  ...moduleRoutes('card_statement_mx', { 'billing_summary/home': billingSummary(mexico) }),
 }

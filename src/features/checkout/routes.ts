@@ -8,7 +8,7 @@ import {
   servipagCopies,
 } from './copies'
 
-/** Instructions for adding money to the account. The host app opens each page directly. */
+/** Instructions for adding money to the account. The pages don't link to each other: the host app opens each one. */
 export const routes = moduleRoutes('checkout', {
   bank_deposit_payment: {
     screen: () => import('./instructions/checkout-bank-deposit-screen'),

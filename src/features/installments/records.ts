@@ -103,7 +103,7 @@ export class InstallmentOption extends record('InstallmentOption', {
   tax: string,
   disclaimer: string.optional(),
   detail: nested(InstallmentDetail).optional(),
-  /** The purchases that the plan includes. */
+  /** Details of the purchases in the installment plan. */
   movementDetail: nested(MovementDetail).from('movement_detail').optional(),
   selected: boolean.default(false),
   amount: string.optional(),

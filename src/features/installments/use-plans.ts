@@ -11,7 +11,9 @@ import { simulation } from './requests'
  */
 export function usePlans(purchases: readonly PurchaseToDiffer[], offered: readonly InstallmentOption[]) {
   const [simulationInput, setSimulationInput] = useState<{ readonly number: number; readonly requestId: string }>()
-  /** If the selected number isn't offered, its simulation has to load first. Until then, the previous plan stays selected. */
+  /**
+   * Numbers of installments. If the plan for `selectedNumber` has to load first, the plan for `previousNumber` stays selected until then.
+   */
   const [{ selectedNumber, previousNumber }, setSelection] = useState<{
     readonly selectedNumber?: number
     readonly previousNumber?: number

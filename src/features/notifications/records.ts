@@ -1,6 +1,6 @@
 import { array, boolean, nested, record, string } from '../../records'
 
-/** The texts of the modal in which the user confirms an option. */
+/** Texts of the modal that asks the user to confirm a change of the notification settings. */
 export class NotificationOptionModal extends record('NotificationOptionModal', {
   title: string,
   primaryButton: string.from('primary_button'),

@@ -7,24 +7,24 @@ import { currentCountry, currentUser } from '../../host-bridge/session'
 import { treatmentConfig } from '../../host-bridge/treatments'
 import type { PageSession } from '../../screen-kit/navigation/load-page'
 import { rendering } from '../../screen-kit/navigation/rendering'
-import type { PayHomeEdition } from './edition'
+import type { PayHomeMarket } from './market'
 
 /** The version of the home page's JSON format. It is part of the file name, so that a file in an older format is never read. */
 const version = '3.0.2'
 
 /** Query options for the home page: `fresh` loads it from the backend, `saved` reads the file from the user's last visit. */
-export const homeQueries = (edition: PayHomeEdition, owner: Promise<string>) => ({
+export const homeQueries = (market: PayHomeMarket, owner: Promise<string>) => ({
   fresh: {
     queryKey: ['home'],
     queryFn: ({ client, queryKey }: { client: QueryClient; queryKey: readonly unknown[] }) => {
       const { dataUpdateCount = 0, errorUpdateCount = 0 } = client.getQueryState(queryKey) ?? {}
       const isRefetch = dataUpdateCount + errorUpdateCount > 0
-      return fetchHome(edition, isRefetch ? currentOwner() : owner)
+      return fetchHome(market, isRefetch ? currentOwner() : owner)
     },
   },
   saved: {
     queryKey: ['saved home'],
-    queryFn: ({ client }: { client: QueryClient }) => readSavedHome(client, edition, owner),
+    queryFn: ({ client }: { client: QueryClient }) => readSavedHome(client, market, owner),
     staleTime: 'static' as const,
   },
 })
@@ -40,7 +40,7 @@ async function currentOwner() {
 }
 
 /** Fetches the home page. The result includes its JSON text and its owner, which are needed to save the page. */
-async function fetchHome({ api }: PayHomeEdition, ownerRequest: Promise<string>) {
+async function fetchHome({ api }: PayHomeMarket, ownerRequest: Promise<string>) {
   const owner = ownerRequest.catch(() => undefined)
   const request = get(api, 'mobile-api/home/views', undefined, { headers: { 'Mobile-API-Version': version } })
   const [text, parse] = await Promise.all([sendForText(request), loadHomeParser()])
@@ -48,7 +48,7 @@ async function fetchHome({ api }: PayHomeEdition, ownerRequest: Promise<string>)
 }
 
 /** Caches the JSON of the home page. At the next start, the cached page is shown until the new one has loaded. */
-export async function saveHome({ folder }: PayHomeEdition, owner: string, text: string) {
+export async function saveHome({ folder }: PayHomeMarket, owner: string, text: string) {
   try {
     await files.write(await homeFilePath(folder), text, owner)
   } catch {
@@ -57,15 +57,15 @@ export async function saveHome({ folder }: PayHomeEdition, owner: string, text: 
 }
 
 /** Returns null if no home page was saved for this user, or if a feature flag disables saved pages. */
-async function readSavedHome(client: QueryClient, edition: PayHomeEdition, owner: Promise<string>) {
-  const [path, parse] = await Promise.all([client.fetchQuery(savedHomePathQuery(edition)), loadHomeParser()])
+async function readSavedHome(client: QueryClient, market: PayHomeMarket, owner: Promise<string>) {
+  const [path, parse] = await Promise.all([client.fetchQuery(savedHomePathQuery(market)), loadHomeParser()])
   const file = path && (await files.read(path))
   if (!file || typeof file.content !== 'string' || file.note !== (await owner)) return null
   return { root: await parse(file.content), updatedAt: file.modifiedAt }
 }
 
 /** Query options for the path of the saved home page. The path is empty if a feature flag disables saved pages. */
-export const savedHomePathQuery = ({ folder }: PayHomeEdition) => ({
+export const savedHomePathQuery = ({ folder }: PayHomeMarket) => ({
   queryKey: ['saved home path'],
   queryFn: async () => {
     const [isDisabled, path] = await Promise.all([

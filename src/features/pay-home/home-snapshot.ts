@@ -1,11 +1,11 @@
 import type { QueryClient } from '@tanstack/react-query'
 import { files } from '../../host-bridge/files'
-import type { PayHomeEdition } from './edition'
 import { homeFilePath, savedHomePathQuery } from './home-queries'
+import type { PayHomeMarket } from './market'
 
 /** Returns the HTML of the home page from the user's last visit. Returns undefined if it was saved for another user or by another build. */
-export async function loadSnapshot(queryClient: QueryClient, edition: PayHomeEdition, owner: string) {
-  const path = await queryClient.fetchQuery(savedHomePathQuery(edition))
+export async function loadSnapshot(queryClient: QueryClient, market: PayHomeMarket, owner: string) {
+  const path = await queryClient.fetchQuery(savedHomePathQuery(market))
   const file = path ? await files.read(`${path}.html`) : undefined
   if (typeof file?.content !== 'string' || file.note !== snapshotNote(owner)) return undefined
   // `DOMParser` creates an inert document, in which scripts don't run and images don't load.
@@ -20,7 +20,7 @@ export async function loadSnapshot(queryClient: QueryClient, edition: PayHomeEdi
 const snapshotStyles = new CSSStyleSheet()
 
 /** Saves the HTML of the home page, which is shown at the next start until React has loaded. */
-export async function saveSnapshot({ folder }: PayHomeEdition, owner: string, home: HTMLElement) {
+export async function saveSnapshot({ folder }: PayHomeMarket, owner: string, home: HTMLElement) {
   try {
     await files.write(`${await homeFilePath(folder)}.html`, serialize(home), snapshotNote(owner))
   } catch {

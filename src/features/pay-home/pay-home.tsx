@@ -5,14 +5,14 @@ import { lazyModule, useLazyModule } from '../../code-loading/lazy-module'
 import { useCopy } from '../../copies/use-copy'
 import { FeedbackView } from '../../design-system/feedback/feedback-view'
 import { delay } from '../../host-bridge/call-host'
-import { useEditionOf, usePage } from '../../screen-kit/navigation/use-page'
+import { useMarketOf, usePage } from '../../screen-kit/navigation/use-page'
 import { PullToRefresh } from '../../screen-kit/screen/pull-to-refresh'
 import { SduiContent } from '../../sdui/page/sdui-content'
 import { SduiPageController } from '../../sdui/page/sdui-page-controller'
 import { SduiPageState } from '../../sdui/page/sdui-page-state'
-import { genericEdition, mexicanEdition } from './edition'
 import { homeQueries, ownerOf, saveHome } from './home-queries'
 import { saveSnapshot } from './home-snapshot'
+import { mexico, otherMarkets } from './market'
 import { OutOfDateNotice } from './out-of-date-notice'
 import styles from './pay-home.module.css'
 import { PayHomeSkeleton } from './pay-home-skeleton'
@@ -22,12 +22,12 @@ export { PayHomeSkeleton as Loading }
 
 /** The module's first page, described by the backend. Shows the version from the user's last visit until the new one has loaded. */
 export default function PayHome() {
-  const edition = useEditionOf({ genericEdition, mexicanEdition })
+  const market = useMarketOf({ otherMarkets, mexico })
   const { page, country, user, exit } = usePage()
-  const copy = useCopy(edition.copies)
+  const copy = useCopy(market.copies)
   const chat = useStore(supportChat)
 
-  const queries = homeQueries(edition, Promise.resolve(ownerOf({ user, country })))
+  const queries = homeQueries(market, Promise.resolve(ownerOf({ user, country })))
   const fresh = useQuery(queries.fresh)
   const saved = useQuery(queries.saved)
   const reload = () => fresh.refetch({ cancelRefetch: false })
@@ -36,7 +36,7 @@ export default function PayHome() {
     () =>
       new SduiPageController(
         new SduiPageState(page, {
-          api: edition.api,
+          api: market.api,
           path: 'mobile-api/',
           headers: { 'Mobile-API-Version': '3.0.1' }, // for requests of components. The home page itself has a newer version
         }),
@@ -53,15 +53,15 @@ export default function PayHome() {
     const save = () => {
       const view = home.current
       if (!isCurrent || !view || view.querySelector(':scope > [role=alert]')) return // shows an error instead of the home page
-      saveHome(edition, owner, text)
-      if (!hasInput.current) saveSnapshot(edition, owner, view)
+      saveHome(market, owner, text)
+      if (!hasInput.current) saveSnapshot(market, owner, view)
     }
     // Waits until the browser is idle, so that data that freezes the page isn't saved and can't freeze the next start too.
     delay(500).then(() => requestIdleCallback(save, { timeout: 300 }))
     return () => {
       isCurrent = false
     }
-  }, [fresh.data, edition])
+  }, [fresh.data, market])
 
   const errorView = (
     <FeedbackView
@@ -88,7 +88,7 @@ export default function PayHome() {
         </PullToRefresh>
         {chat.isShown && <SupportChat avatarUrl={chat.avatarUrl} />}
       </div>
-      {(fresh.isError || (fresh.isPending && edition.noticeWhileLoading)) && (
+      {(fresh.isError || (fresh.isPending && market.noticeWhileLoading)) && (
         <OutOfDateNotice copy={copy} updatedAt={visibleHome.updatedAt} loading={fresh.isFetching} onPress={reload} />
       )}
     </div>

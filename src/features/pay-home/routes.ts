@@ -5,34 +5,34 @@ import { rendering } from '../../screen-kit/navigation/rendering'
 import { moduleRoutes } from '../../screen-kit/navigation/route'
 import { formStore } from '../../sdui/forms/form-store'
 import { refetchWhenOutdated } from '../../sdui/page/sdui-reload'
-import { genericEdition, mexicanEdition, type PayHomeEdition } from './edition'
 import { homeQueries, ownerOf } from './home-queries'
 import { loadSnapshot } from './home-snapshot'
+import { mexico, otherMarkets, type PayHomeMarket } from './market'
 import './support-chat' // subscribes to the host app's messages before the home page has loaded
 
-const home = (edition: PayHomeEdition) => ({
+const home = (market: PayHomeMarket) => ({
   screen: async () => {
     await rendering.codeLoaded // the home page is in the same chunk as the components
     return import('./pay-home')
   },
-  copies: edition.pageCopies,
+  copies: market.pageCopies,
   flow: formStore,
   refetchOn: ['reloadSdui'],
   onOpen: refetchWhenOutdated,
   exit: leaveModule(),
-  snapshot: ({ queryClient }: Page, session: PageSession) => loadSnapshot(queryClient, edition, ownerOf(session)),
+  snapshot: ({ queryClient }: Page, session: PageSession) => loadSnapshot(queryClient, market, ownerOf(session)),
   prefetch: ({ queryClient }: Page, _: unknown, session: Promise<PageSession>) => {
     const owner = session.then(ownerOf)
     owner.catch(() => undefined) // the page shows the error
-    const { fresh, saved } = homeQueries(edition, owner)
+    const { fresh, saved } = homeQueries(market, owner)
     const freshHome = queryClient.fetchQuery(fresh)
     const savedHome = queryClient.fetchQuery(saved).then<unknown>(home => home ?? freshHome)
-    // The page opens as soon as the fresh or the saved data has loaded, or both have failed.
+    // The page opens as soon as either the fresh or the cached data has loaded, or both have failed.
     return Promise.any<unknown>([freshHome, savedHome]).catch(() => undefined)
   },
 })
 
 export const routes = {
-  ...moduleRoutes('home', { main: home(genericEdition) }),
-  ...moduleRoutes('home_mx', { main: home(mexicanEdition) }),
+  ...moduleRoutes('home', { main: home(otherMarkets) }),
+  ...moduleRoutes('home_mx', { main: home(mexico) }),
 }

@@ -9,18 +9,18 @@ import { usePage, useTrackView } from '../../screen-kit/navigation/use-page'
 import { Screen } from '../../screen-kit/screen/screen'
 import { useBackendQuery } from '../../screen-kit/use-backend-query'
 import styles from './details-screen.module.css'
-import { useCountryEdition } from './edition'
 import { events } from './events'
 import { LoanErrorView } from './loan-error-view'
+import { useMarket } from './market'
 import { LoanConfirmationRequest, type LoanDetails, type RequestedLoanAmount } from './records'
 import { loanDetails } from './requests'
 
-/** Conditions of the selected loan. The button opens the host app's authentication, after which the next page takes out the loan. */
+/** Terms of the selected loan. The button opens the host app's authentication. The next page then submits the loan request. */
 export default function LoanDetailsScreen({ input: loan }: { input: RequestedLoanAmount }) {
-  const edition = useCountryEdition()
-  const copy = useCopy(edition.copies.details)
+  const market = useMarket()
+  const copy = useCopy(market.copies.details)
   return (
-    <AsyncView query={useBackendQuery(loanDetails(edition, loan))} renderError={() => <LoanErrorView texts={copy} />}>
+    <AsyncView query={useBackendQuery(loanDetails(market, loan))} renderError={() => <LoanErrorView texts={copy} />}>
       {details => <Conditions loan={loan} details={details} />}
     </AsyncView>
   )
@@ -32,14 +32,14 @@ interface ConditionsProps {
 }
 
 function Conditions({ loan, details: { title, disclaimer, summary } }: ConditionsProps) {
-  const edition = useCountryEdition()
-  const copy = useCopy(edition.copies.details)
+  const market = useMarket()
+  const copy = useCopy(market.copies.details)
   const { page } = usePage()
   useTrackView(events.detailsViewed)
 
-  const { authenticate, authenticated } = edition.messages
+  const { authenticate, authenticated } = market.messages
   const startAuthentication = useHostReply(authenticate, authenticated, () =>
-    page.open(`${edition.module}/summary`, { argument: new LoanConfirmationRequest(loan) }),
+    page.open(`${market.module}/summary`, { argument: new LoanConfirmationRequest(loan) }),
   )
   const confirm = () => {
     track(events.detailsSubmitted)

@@ -11,17 +11,17 @@ import { usePage, useTrackView } from '../../screen-kit/navigation/use-page'
 import { Screen } from '../../screen-kit/screen/screen'
 import { useBackendQuery } from '../../screen-kit/use-backend-query'
 import { FrozenCardModuleCopies } from './copies'
-import { useCountryEdition } from './edition'
 import { events } from './events'
 import styles from './frozen-card-screen.module.css'
 import { LoanErrorView } from './loan-error-view'
+import { useMarket } from './market'
 import type { FrozenCardContent } from './records'
 import { frozenCardCheck } from './requests'
 
 /** Tells users with a frozen card that they can't get a loan. For all other users, the loan simulation opens immediately. */
 export default function FrozenCardCheckScreen() {
   const copy = useCopy(FrozenCardModuleCopies)
-  const check = useBackendQuery(frozenCardCheck(useCountryEdition()))
+  const check = useBackendQuery(frozenCardCheck(useMarket()))
   useTrackView(check.data?.frozen ? events.frozenCardViewed : undefined) // tracked even if the texts are missing
 
   const failure = <LoanErrorView texts={copy} />
@@ -43,7 +43,7 @@ function OpenSimulation() {
 
 function FrozenCard({ content }: { content: FrozenCardContent }) {
   const { page } = usePage()
-  const { messages } = useCountryEdition()
+  const { messages } = useMarket()
   const leave = () => {
     track(events.frozenCardSubmitted)
     return leaveWithMessage(messages.close)(page)

@@ -8,27 +8,27 @@ import { AsyncView } from '../../screen-kit/async-view'
 import { usePage, useTrackView } from '../../screen-kit/navigation/use-page'
 import { Screen } from '../../screen-kit/screen/screen'
 import { useBackendQuery } from '../../screen-kit/use-backend-query'
-import { type LoansEdition, useCountryEdition } from './edition'
 import { events } from './events'
 import styles from './information-screen.module.css'
 import { LoanErrorView } from './loan-error-view'
+import { type LoansMarket, useMarket } from './market'
 import type { LoanInformation } from './records'
 import { loanInformation } from './requests'
 
 /** Introduction to the loan, with its benefits. */
 export default function LoanInformationScreen() {
-  const edition = useCountryEdition()
-  const copy = useCopy(edition.copies.information)
+  const market = useMarket()
+  const copy = useCopy(market.copies.information)
   return (
-    <AsyncView query={useBackendQuery(loanInformation(edition))} renderError={() => <LoanErrorView texts={copy} />}>
-      {information => <Offer information={information} next={edition.routeAfterOffer} />}
+    <AsyncView query={useBackendQuery(loanInformation(market))} renderError={() => <LoanErrorView texts={copy} />}>
+      {information => <Offer information={information} next={market.routeAfterOffer} />}
     </AsyncView>
   )
 }
 
 interface OfferProps {
   readonly information: LoanInformation
-  readonly next: LoansEdition['routeAfterOffer']
+  readonly next: LoansMarket['routeAfterOffer']
 }
 
 function Offer({ information: { title, subtitle, items, confirmationText }, next }: OfferProps) {

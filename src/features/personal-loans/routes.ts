@@ -2,10 +2,10 @@ import { userReturned } from '../../host-bridge/user-returned'
 import { closePage, type Exit, leaveWithMessage } from '../../screen-kit/navigation/exit'
 import { argument, moduleRoutes } from '../../screen-kit/navigation/route'
 import { FrozenCardModuleCopies, loanPageCopies } from './copies'
-import { genericEdition, type LoansEdition, mexicanEdition } from './edition'
+import { type LoansMarket, mexico, otherMarkets } from './market'
 import { LoanConfirmationRequest, RequestedLoanAmount } from './records'
 
-const pages = ({ copies, messages }: LoansEdition) => {
+const pages = ({ copies, messages }: LoansMarket) => {
   const returnToHost = leaveWithMessage(messages.close)
   return {
     information: {
@@ -37,13 +37,13 @@ const pages = ({ copies, messages }: LoansEdition) => {
   } as const
 }
 
-/** The simulation's back button skips the previous page, which would immediately open the simulation again. */
+/** The back button of the loan calculator skips the previous page, which would immediately open the calculator again. */
 const openFirstPage: Exit = page => page.open('personal_loans_mx/information', { clearStack: true, transition: 'left' })
 
-const mexicanPages = pages(mexicanEdition)
+const mexicanPages = pages(mexico)
 
 export const routes = {
-  ...moduleRoutes('personal_loans', pages(genericEdition)),
+  ...moduleRoutes('personal_loans', pages(otherMarkets)),
   ...moduleRoutes('personal_loans_mx', {
     ...mexicanPages,
     frozen_card: {

@@ -9,21 +9,21 @@ import { blockExit, leaveWithMessage } from '../../screen-kit/navigation/exit'
 import { useExitHandler, usePage, useTrackView } from '../../screen-kit/navigation/use-page'
 import { PendingLoanCopies } from './copies'
 import { deviceHeaders } from './device-headers'
-import { useCountryEdition } from './edition'
 import { events } from './events'
+import { useMarket } from './market'
 import type { LoanConfirmationRequest, LoanConfirmationResult } from './records'
 import { loanConfirmation } from './requests'
 import styles from './summary-screen.module.css'
 
 /** Takes out the loan when the page opens, then shows the result. The user can't retry, because a retry could take out a second loan. */
 export default function LoanSummaryScreen({ input: loan }: { input: LoanConfirmationRequest }) {
-  const edition = useCountryEdition()
-  const copy = useCopy(edition.copies.summary)
+  const market = useMarket()
+  const copy = useCopy(market.copies.summary)
   const pending = useCopy(PendingLoanCopies)
   useExitHandler(blockExit) // the user can't go back once the request for the loan is sent
   const confirmation = useMutationOnOpen<LoanConfirmationResult>(
     async mutation =>
-      mutation.send(loanConfirmation(edition, loan, edition.sendsDeviceInfo ? await deviceHeaders() : undefined)),
+      mutation.send(loanConfirmation(market, loan, market.sendsDeviceInfo ? await deviceHeaders() : undefined)),
     // If the user has left the page, an alert shows that the loan was granted, so that the user doesn't request a second one.
     { onSuccessAfterClose: ({ title, subtitle }) => showSuccessAlert([title, subtitle].filter(Boolean).join(' · ')) },
   )
@@ -74,7 +74,7 @@ interface ResultProps {
 
 function Result({ viewed, button, ...feedback }: ResultProps) {
   const { page } = usePage()
-  const { messages } = useCountryEdition()
+  const { messages } = useMarket()
   useTrackView(viewed)
   const finish = () => {
     track(events.summarySubmitted)

@@ -3,7 +3,7 @@ import { SkeletonListItem } from '../../design-system/list-item/list-item'
 import { usePage } from '../../screen-kit/navigation/use-page'
 import { PaginatedList } from '../../screen-kit/paginated-list'
 import type { PaginatedQueryResult } from '../../screen-kit/use-paginated-query'
-import { useCountryEdition } from './edition'
+import { useMarket } from './market'
 import { type MovementNote, MovementRow } from './movement-row'
 import type { RewardsMovement } from './records'
 
@@ -32,10 +32,10 @@ interface Props {
 /** A list of cashback movements. The user can press one to open its details. */
 export function MovementList({ query, texts, isSearch = false, getNotes, hidesStatus, onOpen }: Props) {
   const { page } = usePage()
-  const edition = useCountryEdition()
+  const market = useMarket()
   const openDetails = (movement: RewardsMovement) => {
     onOpen?.()
-    page.open(edition.pages.movement, { argument: movement, transition: 'right' })
+    page.open(market.pages.movement, { argument: movement, transition: 'right' })
   }
 
   return (

@@ -1,13 +1,12 @@
 import { send } from '../../host-bridge/backend-request'
 import { url } from '../../host-bridge/url'
 import { paginatedRequest } from '../../screen-kit/use-paginated-query'
-import type { RewardsEdition } from './edition'
+import type { RewardsMarket } from './market'
 import { CashbackAccountStatus, CashbackBalance, RewardsMovementsPage } from './records'
 import { rewardsRequest } from './rewards-request'
 
-export const accountStatus = (edition: RewardsEdition) =>
-  rewardsRequest(edition, 'products/state', CashbackAccountStatus)
-export const balance = (edition: RewardsEdition) => rewardsRequest(edition, 'balance', CashbackBalance)
+export const accountStatus = (market: RewardsMarket) => rewardsRequest(market, 'products/state', CashbackAccountStatus)
+export const balance = (market: RewardsMarket) => rewardsRequest(market, 'balance', CashbackBalance)
 
 interface MovementFilter {
   /** The result of `useSearch`. */
@@ -16,11 +15,11 @@ interface MovementFilter {
   readonly type?: string
 }
 
-export const movements = (edition: RewardsEdition, { search, type = '' }: MovementFilter = {}) =>
+export const movements = (market: RewardsMarket, { search, type = '' }: MovementFilter = {}) =>
   paginatedRequest({
     key: ['movements', search, type],
     firstPageNumber: 1,
-    fetch: page => send(rewardsRequest(edition, movementsPath(page, search?.text ?? '', type), RewardsMovementsPage)),
+    fetch: page => send(rewardsRequest(market, movementsPath(page, search?.text ?? '', type), RewardsMovementsPage)),
   })
 
 const movementsPath = (page: number, searchText: string, type: string) =>

@@ -4,15 +4,15 @@ import { PageErrorView } from '../../screen-kit/error-view'
 import { usePage } from '../../screen-kit/navigation/use-page'
 import { RewardsCommonErrorCopies } from './copies'
 import { RewardsCommonErrorCopiesMx } from './copies-mx'
-import { useCountryEdition } from './edition'
+import { useMarket } from './market'
 
-const copies = { generic: RewardsCommonErrorCopies, mexican: RewardsCommonErrorCopiesMx }
+const copies = { otherMarkets: RewardsCommonErrorCopies, mexico: RewardsCommonErrorCopiesMx }
 
-/** The error view of the rewards pages. Each time it appears, it calls `onLoadError` of the page's route, which tracks the error. */
+/** The error view of the rewards pages. Calls the route's `onLoadError` once per mount, to track the error. */
 export function RewardsErrorView(props: Pick<ComponentProps<typeof PageErrorView>, 'mutation' | 'retry'>) {
   const { page } = usePage()
   const mountId = useId()
   useEffect(() => page.runOnce(mountId, () => page.route.onLoadError?.(page)))
 
-  return <PageErrorView texts={useCopy(copies[useCountryEdition().name])} {...props} />
+  return <PageErrorView texts={useCopy(copies[useMarket().name])} {...props} />
 }

@@ -2,7 +2,7 @@ import { pathForCountry, requestBuilder } from '../../host-bridge/backend-reques
 import type { RequestMethod } from '../../host-bridge/host-request'
 import { rawPath, url } from '../../host-bridge/url'
 import type { Schema } from '../../records'
-import type { RewardsEdition } from './edition'
+import type { RewardsMarket } from './market'
 
 interface Options {
   readonly version?: 1 | 2
@@ -13,11 +13,11 @@ interface Options {
 /**
  * Creates a request to the rewards backend. Variable parts of the path must be encoded with `url`:
  *
- *     rewardsRequest(edition, url`benefit/${campaignId}`, ExclusiveBenefit)
- *     rewardsRequest(edition, 'benefits/user', undefined, { version: 2, method: 'post', body })
+ *     rewardsRequest(market, url`benefit/${campaignId}`, ExclusiveBenefit)
+ *     rewardsRequest(market, 'benefits/user', undefined, { version: 2, method: 'post', body })
  */
 export function rewardsRequest<R extends Schema | undefined = undefined>(
-  { api, country }: RewardsEdition,
+  { api, country }: RewardsMarket,
   path: string,
   schema?: R,
   { version = 1, method = 'get', body }: Options = {},

@@ -34,7 +34,7 @@ export function useMutationWithLoading<T, Input = void>(
   )
   useExitHandler(mutation.state === 'running' ? blockExit : undefined)
 
-  /** Returns the previous result if the user presses the button again after a success, while the host app opens the next screen. */
+  /** Runs the mutation only once if the user presses the button again while the host app opens the next screen. */
   async function mutate(input: Input) {
     if (lastMutation.succeeded && lastMutation.input === input) return lastMutation.succeeded
     lastMutation.succeeded = undefined // outdated, because the new mutation may change the same data

@@ -33,7 +33,7 @@ class PendingReply {
   /** Tells whether the reply is still expected. Undefined if the page hasn't sent a request, or has already received the reply. */
   isExpected?: () => boolean
   handler?: (params: string) => unknown
-  /** Calls the handler. The pressed button stays blocked until the handler has finished. */
+  /** Runs the handler as part of the button press, so that the button stays disabled until the handler has finished. */
   runInPress = capturePress()
 
   constructor(page: Page, replyId: string) {

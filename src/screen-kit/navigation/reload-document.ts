@@ -4,8 +4,8 @@ import { reloadBlockers } from '../mutations/reload-blockers'
 import type { Page } from './page'
 
 /**
- * Reloads the document if the server no longer has a file that the page needs. This happens if the WebView still runs the previous build
- * after a release. The page opens again after the reload. The function returns only if it doesn't reload the document.
+ * Reloads the document if a chunk failed to load because a new release has removed it. After the reload, the same page opens again. Returns
+ * only if no reload is needed.
  */
 export async function reloadDocumentFor(page: Page | undefined, error: unknown, requestedByUser = false) {
   if (!(error instanceof ChunkLoadError)) return

@@ -1,6 +1,6 @@
 /**
  * Finds the route for a page name. The name of a route can contain parameters, such as "home/:contract_code". If several routes match a
- * page name, the first defined route is used. Each segment of a page name can end with a query, such as "?from=push".
+ * page name, the first defined route is used. A query string, such as "?from=push", can follow any segment.
  */
 export class RouteTree<Route> {
   private readonly roots: Node<Route>[] = []

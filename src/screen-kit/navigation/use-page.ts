@@ -25,11 +25,9 @@ export function usePage(): PageContextValue & { exit: (kind?: ExitKind) => void 
 
 export const useCountry = () => usePage().country
 
-/** Returns the Mexican edition of a feature if the page's name begins with a segment such as "bill_payments_mx". */
-export const useEditionOf = <Edition>(editions: {
-  readonly genericEdition: Edition
-  readonly mexicanEdition: Edition
-}): Edition => (/^\/?\w+_mx\//.test(usePage().page.options.name) ? editions.mexicanEdition : editions.genericEdition)
+/** Returns `mexico` if the name of the page begins with a segment such as "bill_payments_mx". */
+export const useMarketOf = <Market>(markets: { readonly otherMarkets: Market; readonly mexico: Market }): Market =>
+  /^\/?\w+_mx\//.test(usePage().page.options.name) ? markets.mexico : markets.otherMarkets
 
 /** Replaces what the back button does while the component is mounted. `undefined` restores what the page's route declares. */
 export function useExitHandler(exit: Exit | undefined) {

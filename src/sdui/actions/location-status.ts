@@ -18,7 +18,7 @@ export class LocationStatusAction extends record('LocationStatusAction', { data:
   }
 
   /** The host app opens no screen on which the user could change data. */
-  get mayChangeData() {
+  get needsRefetch() {
     return false
   }
 

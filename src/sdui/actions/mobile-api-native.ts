@@ -4,14 +4,14 @@ import { sendToHost } from '../../host-bridge/host-messages'
 import { boolean, nested, record } from '../../records'
 import type { SduiPageController } from '../page/sdui-page-controller'
 import { sduiReload } from '../page/sdui-reload'
-import { mayChangeData, messageForNative, moduleActions, NativeEventData } from './native/native-event-data'
+import { messageForNative, moduleActions, NativeEventData, needsRefetch } from './native/native-event-data'
 
 export class MobileApiNativeAction extends record('MobileApiNativeAction', {
   data: nested(NativeEventData),
   close_flow: boolean.optional(),
 }) {
-  get mayChangeData() {
-    return mayChangeData(this.data)
+  get needsRefetch() {
+    return needsRefetch(this.data)
   }
 
   async open(sdui: SduiPageController) {

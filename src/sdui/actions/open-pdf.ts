@@ -3,8 +3,8 @@ import { boolean, record, string } from '../../records'
 
 /** Opens a PDF document in the host app. `data` is its URL. */
 export class OpenPdfAction extends record('OpenPdfAction', { data: string, close_flow: boolean.optional() }) {
-  /** The user can't change any data in a PDF document. */
-  get mayChangeData() {
+  /** The page doesn't refetch its data after the user has read the document. */
+  get needsRefetch() {
     return false
   }
 

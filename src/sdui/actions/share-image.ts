@@ -8,8 +8,8 @@ export class ShareImageData extends record('ShareImageData', {
 }) {}
 
 export class ShareImageAction extends record('ShareImageAction', { data: nested(ShareImageData) }) {
-  /** The user can't change any data in a share sheet. */
-  get mayChangeData() {
+  /** The page doesn't refetch its data after the user has closed the share sheet. */
+  get needsRefetch() {
     return false
   }
 

@@ -4,8 +4,8 @@ import { share } from '../../screen-kit/share'
 export class ShareTextData extends record('ShareTextData', { message: string }) {}
 
 export class ShareTextAction extends record('ShareTextAction', { data: nested(ShareTextData) }) {
-  /** The user can't change any data in a share sheet. */
-  get mayChangeData() {
+  /** The page doesn't refetch its data after the user has closed the share sheet. */
+  get needsRefetch() {
     return false
   }
 

@@ -13,7 +13,7 @@ export class VisibilityAction extends record('VisibilityAction', {
   data: nested(VisibilityData),
   close_flow: boolean.optional(),
 }) {
-  /** Does nothing, because `SduiFormState.change` has already shown and hidden the components. */
+  /** Does nothing in forms, because `SduiFormState.change` has already shown and hidden the components. */
   runInForm() {}
 }
 

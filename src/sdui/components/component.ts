@@ -14,7 +14,7 @@ import type * as types from '../component-types'
 /** Any component that the backend can send. A page is a component that contains others. */
 export type ComponentConfig = AnyRecord & { readonly id: string }
 
-/** Declares the record of a component type. The name must also be exported from component-types.ts. */
+/** Creates the base class that parses a component of this type. The name must also be exported from component-types.ts. */
 export const componentRecord = <const F extends Fields>(name: keyof typeof types, fields: F) =>
   record(name, { id: string, ...fields })
 

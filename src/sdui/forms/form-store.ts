@@ -10,7 +10,7 @@ type ValuesByForm = ReadonlyMap<string, Values>
 export class FormStore {
   /** The values that are sent when the page is requested or refetched. */
   initialValues: ValuesByForm
-  /** The values that the actions of the page send, and that the next page starts with. */
+  /** The current values. The actions of the page send them, and the next page starts with them. */
   currentValues: ValuesByForm
   /** The values that the page received when it was opened. */
   private readonly valuesAtOpen: ValuesByForm

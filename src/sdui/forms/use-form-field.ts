@@ -40,8 +40,8 @@ export function useFormField(
 }
 
 /**
- * Makes a field required while its component is mounted. Uses an insertion effect, because React cleans up all other effects while another
- * page covers this one.
+ * Makes a field required while its component is mounted. Uses an insertion effect, because React cleans up all other effects while the
+ * page is hidden behind another.
  */
 export const useRequiredField = (form: SduiFormState, id: string, isRequired = true) =>
   useInsertionEffect(() => (isRequired ? form.require(id) : undefined), [form, id, isRequired])

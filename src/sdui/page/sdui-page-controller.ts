@@ -86,8 +86,8 @@ export class SduiPageController {
     if (!action || this.pageState.closed) return undefined
     if ('send' in action) return this.send(action, extraValues).then(({ next }) => next)
     if ('open' in action) {
-      const mayChangeData = !('mayChangeData' in action) || action.mayChangeData
-      return this.runAndLogErrors(() => (mayChangeData ? refetchOnReturn : blockWhileOpening)(action.open(this)))
+      const needsRefetch = !('needsRefetch' in action) || action.needsRefetch
+      return this.runAndLogErrors(() => (needsRefetch ? refetchOnReturn : blockWhileOpening)(action.open(this)))
     }
     if ('run' in action) this.runAndLogErrors(() => action.run(this, extraValues))
     else logDebug(`Unimplemented action: ${recordNameOf(action)}`)

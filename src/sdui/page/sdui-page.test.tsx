@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { openModule } from '../../../dev-host/testing/open-module'
 import { answer, cell, openPage } from '../testing/open-page'
 
-test('the Mexican edition requests the page that the host names, without form values', async () => {
+test('in Mexico, the module requests the page that the host names, without form values', async () => {
   const host = await openModule({ country: 'MX', route: 'account-basics-mx/init' }, host =>
     host.replyNext('banking-accounts/sdui/', answer(cell('Tu cuenta'))),
   )

@@ -10,19 +10,19 @@ import { SduiContent } from './sdui-content'
 import { SduiPageController } from './sdui-page-controller'
 import { SduiPageState } from './sdui-page-state'
 import { requestFor, requestFromHost } from './sdui-request'
-import type { SduiEdition, SduiPageInput, SduiRequest } from './sdui-routes'
+import type { SduiFeature, SduiPageInput, SduiRequest } from './sdui-routes'
 
 /** A page whose components come from the backend. If a refetch fails, the current version stays visible. */
-export default function SduiPage({ input: { edition, request } }: { input: SduiPageInput }) {
+export default function SduiPage({ input: { feature, request } }: { input: SduiPageInput }) {
   const { page } = usePage()
-  const copy = useCopy(edition.copies)
+  const copy = useCopy(feature.copies)
   const { data, isFetching, errorUpdatedAt, refetch } = useQuery({
     queryKey: ['sdui page'],
     queryFn: async ({ client, queryKey }) => {
       const { request: pageRequest, config } = requestFor(
         page,
-        edition,
-        request ?? (await client.query<SduiRequest>(pathArguments(edition))),
+        feature,
+        request ?? (await client.query<SduiRequest>(pathArguments(feature))),
       )
       const reload = () => client.refetchQueries({ queryKey })
       const sdui = page.getOrCreate('sdui', () => new SduiPageController(new SduiPageState(page, config, reload)))
@@ -47,8 +47,8 @@ export default function SduiPage({ input: { edition, request } }: { input: SduiP
 }
 
 /** Asks the host app which page to show. The result is cached, because it never changes while the page is open. */
-const pathArguments = (edition: SduiEdition) => ({
+const pathArguments = (feature: SduiFeature) => ({
   queryKey: ['path arguments'],
-  queryFn: () => requestFromHost(edition),
+  queryFn: () => requestFromHost(feature),
   staleTime: 'static' as const,
 })

@@ -8,8 +8,8 @@ export const sduiReload = createEmitter()
 
 /** Refetches the page when the user returns to the module, and after every mutation, because the page may show data of any feature. */
 export function refetchWhenOutdated(page: Page) {
-  // Restart running requests after a mutation, because their responses may contain outdated data. Subscribe before `refetchOn` does, so
-  // that its refetch waits for the restarted requests.
+  // After a mutation, restart the requests that are in flight, because their responses may be stale. This must subscribe before
+  // `refetchOn`, which then reuses the restarted requests.
   page.onClose(
     dataChanged.subscribe(() => {
       const outdated = page.queryClient.getQueryCache().findAll({ fetchStatus: 'fetching' })

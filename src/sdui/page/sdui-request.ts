@@ -7,12 +7,12 @@ import { ComponentConfig } from '../component-config'
 import { type FormStore, formStore } from '../forms/form-store'
 import { parseMethod } from '../parse-method'
 import type { SduiRequestConfig } from './sdui-page-state'
-import type { SduiEdition, SduiRequest } from './sdui-routes'
+import type { SduiFeature, SduiRequest } from './sdui-routes'
 
 /** Returns the request for a page, and the configuration for the requests of its actions. */
 export function requestFor(
   page: Page,
-  { api, pathOnly }: SduiEdition,
+  { api, pathOnly }: SduiFeature,
   { path: template, method, body }: SduiRequest,
 ): { readonly request: BackendRequest<ComponentConfig>; readonly config: SduiRequestConfig } {
   const store = formStore.get(page)
@@ -38,7 +38,7 @@ function fillPath(template: string, { initialValues }: FormStore) {
 }
 
 /** Asks the host app which page to show. */
-export async function requestFromHost({ country }: SduiEdition): Promise<SduiRequest> {
+export async function requestFromHost({ country }: SduiFeature): Promise<SduiRequest> {
   const query = await askHost('getPathArguments', SduiQuery)
   return { path: [query.section, query.version, country ?? query.country, query.flow].join('/') }
 }

@@ -9,7 +9,7 @@ import { parseMethod } from '../parse-method'
 import { refetchOnReloadAction, refetchWhenOutdated } from './sdui-reload'
 
 /** The configuration of a feature whose pages are server-driven. */
-export interface SduiEdition {
+export interface SduiFeature {
   readonly api: RequestApi
   /** First segment of the request path. */
   readonly section: string
@@ -28,7 +28,7 @@ export interface SduiRequest {
 }
 
 export interface SduiPageInput {
-  readonly edition: SduiEdition
+  readonly feature: SduiFeature
   /** By default, the module asks the host app which page to show. */
   readonly request?: SduiRequest
 }
@@ -37,19 +37,19 @@ export interface SduiPageInput {
  * The route "init" asks the host app which page to show. The path of the other route describes the page, for example
  * "version=2&country=CO&flow=open".
  */
-export const sduiRoutes = (edition: SduiEdition) => ({
-  init: route(edition, () => ({ edition })),
-  ':path': route(edition, params => ({ edition, request: requestFromPath(edition, params) })),
+export const sduiRoutes = (feature: SduiFeature) => ({
+  init: route(feature, () => ({ feature })),
+  ':path': route(feature, params => ({ feature, request: requestFromPath(feature, params) })),
 })
 
-const route = (edition: SduiEdition, input: (params: RouteParams) => SduiPageInput) => ({
+const route = (feature: SduiFeature, input: (params: RouteParams) => SduiPageInput) => ({
   // Load the input widgets together with the page, because many of these pages are forms.
   screen: async () => {
     const [page] = await Promise.all([import('./sdui-page'), inputWidgets.load()])
     return page
   },
   input,
-  copies: gatedPageCopies(edition.copies),
+  copies: gatedPageCopies(feature.copies),
   flow: formStore,
   onOpen: (page: Page) => {
     const isGet = parseMethod(requestOptionsOf(page.options.params.argument).method) === 'get'
@@ -58,7 +58,7 @@ const route = (edition: SduiEdition, input: (params: RouteParams) => SduiPageInp
 })
 
 function requestFromPath(
-  { section, country, pathOnly }: SduiEdition,
+  { section, country, pathOnly }: SduiFeature,
   { argument, parameters }: RouteParams,
 ): SduiRequest {
   const [name] = parameters.path ?? []

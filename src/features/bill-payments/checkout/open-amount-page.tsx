@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { OpenAmountScreen } from '../../../screen-kit/open-amount-screen'
-import { useCountryEdition } from '../edition'
+import { useMarket } from '../market'
 import { withAmount } from './build-payment-summary'
 import { amountRuleFor, insertLimits } from './package-limits'
 import { openAmountTexts } from './product-texts'
@@ -12,7 +12,7 @@ import type { OpenAmountRouteArgs } from './records'
 export default function OpenAmountPage({ input }: { input: OpenAmountRouteArgs }) {
   const copy = useCopy(openAmountTexts[input.summary.product])
   const { page } = usePage()
-  const { route } = useCountryEdition()
+  const { route } = useMarket()
   const [text, setText] = useState('')
 
   return (

@@ -7,24 +7,24 @@ import {
   type TransactionResult,
   trackTransaction,
 } from '../../../screen-kit/mutations/track-transaction'
-import type { BillsEdition } from '../edition'
+import type { BillsMarket } from '../market'
 import { markIntentAsUsed } from './checkout-reply'
 import { type TransactionConfirmationRouteArgs, TransactionRequest } from './records'
 
 /** Starts the payment that the user has confirmed in the host app's checkout, and tracks its status until it is final. */
 export function pay(
   mutation: Mutation<TransactionResult>,
-  edition: BillsEdition,
+  market: BillsMarket,
   args: TransactionConfirmationRouteArgs,
 ) {
   markIntentAsUsed(args.paymentIntentId)
   return trackTransaction(mutation, {
-    start: startPayment(edition, args),
-    status: code => paymentStatus(edition, code),
+    start: startPayment(market, args),
+    status: code => paymentStatus(market, code),
   })
 }
 
-function startPayment({ api }: BillsEdition, args: TransactionConfirmationRouteArgs) {
+function startPayment({ api }: BillsMarket, args: TransactionConfirmationRouteArgs) {
   const body = transactionRequest(args)
   return post(api, 'bill-payments/api/v3/devices/services/payment', TransactionResponse, {
     body,
@@ -32,7 +32,7 @@ function startPayment({ api }: BillsEdition, args: TransactionConfirmationRouteA
   })
 }
 
-const paymentStatus = ({ api }: BillsEdition, code: string) =>
+const paymentStatus = ({ api }: BillsMarket, code: string) =>
   get(api, url`bill-payments/api/v1/devices/services/payment/${code}/status`, TransactionResponse)
 
 function transactionRequest({ order, ...args }: TransactionConfirmationRouteArgs): TransactionRequest {

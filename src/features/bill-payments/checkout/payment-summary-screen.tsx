@@ -7,8 +7,8 @@ import { delay } from '../../../host-bridge/call-host'
 import { useHostReply } from '../../../screen-kit/mutations/use-host-reply'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
-import { useCountryEdition } from '../edition'
 import { ExitConfirmation } from '../exit-confirmation'
+import { useMarket } from '../market'
 import { feeOf } from './build-payment-summary'
 import { parseCheckoutReply } from './checkout-reply'
 import { paymentSummaryTexts } from './product-texts'
@@ -20,7 +20,7 @@ export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryA
   const { product, details, labels, order } = input
   const copy = useCopy(paymentSummaryTexts[product])
   const { page, country } = usePage()
-  const { route } = useCountryEdition()
+  const { route } = useMarket()
   const fee = feeOf(order)
 
   /** Waits until the user sees this page again, then opens the page that starts the payment. */

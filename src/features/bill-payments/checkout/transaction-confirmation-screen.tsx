@@ -5,7 +5,7 @@ import { MutationView } from '../../../screen-kit/mutations/mutation-view'
 import type { TransactionResult } from '../../../screen-kit/mutations/track-transaction'
 import { useMutationOnOpen } from '../../../screen-kit/mutations/use-page-mutation'
 import { billsChanged } from '../bills-changed'
-import { useCountryEdition } from '../edition'
+import { useMarket } from '../market'
 import { pay } from './pay'
 import { transactionConfirmationTexts } from './product-texts'
 import { payeeOf, type TransactionConfirmationRouteArgs } from './records'
@@ -15,8 +15,8 @@ import { Voucher } from './voucher'
 /** Starts the payment when the page opens, then shows the result. */
 export default function TransactionConfirmationScreen({ input }: { input: TransactionConfirmationRouteArgs }) {
   const copy = useCopy(transactionConfirmationTexts[input.product])
-  const edition = useCountryEdition()
-  const payment = useMutationOnOpen<TransactionResult>(mutation => pay(mutation, edition, input), {
+  const market = useMarket()
+  const payment = useMutationOnOpen<TransactionResult>(mutation => pay(mutation, market, input), {
     paid: true,
     invalidates: billsChanged,
     onSuccessAfterClose: transaction => showPaymentResult(copy, input, transaction),

@@ -8,8 +8,8 @@ import { ListItem, ListItemText } from '../../../design-system/list-item/list-it
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
 import { withTimeout } from '../../../host-bridge/call-host'
 import { copyToClipboard } from '../../../screen-kit/share'
-import { useCountryEdition } from '../edition'
 import { GiftCardsTransactionConfirmationModuleCopies, VoucherCodeCopies } from '../gift-cards-copies'
+import { useMarket } from '../market'
 import type { CheckoutProduct, GiftCardResult } from './records'
 import styles from './voucher-codes.module.css'
 
@@ -37,7 +37,7 @@ const GiftCardCodes = ({ result }: Pick<Props, 'result'>) => (
  * than a second, default texts are shown.
  */
 function CodesOfOtherProduct({ result }: Pick<Props, 'result'>) {
-  const { tables, copies } = useCountryEdition().copies.transactionConfirmation.giftCards
+  const { tables, copies } = useMarket().copies.transactionConfirmation.giftCards
   const defaultTexts = useCopy(VoucherCodeCopies)
   const texts = useQuery({
     queryKey: ['texts of codes'],

@@ -32,8 +32,8 @@ export function Voucher({ args, transaction: { status, message, payload } }: Pro
   const voucher = useScreenshotRef<HTMLElement>()
   const [isSharing, setSharing] = useState(false)
 
-  // The user may press back just when the voucher replaces the loading view. If the voucher contains codes, which no other page shows, the
-  // back button is blocked for a second.
+  // Block the back button for a second after the voucher has appeared. Otherwise, a press that was meant for the loading view could close
+  // the voucher, and no other page shows its codes.
   const [canLeave, setCanLeave] = useState(result.isEmpty)
   useEffect(() => {
     const timer = setTimeout(() => setCanLeave(true), 1000)

@@ -25,7 +25,7 @@ export function AmountSection({ biller, config, draft, disabled }: Props) {
   const { amount, amountSource, isOutOfRange, balance, change } = draft
   const copy = useCopy(BillPaymentsDataModuleCopies)
   const { currency } = useCountry()
-  /** The text in the amount field. Initially the balance of a saved bill, or empty. */
+  /** The text in the amount field. Initially the amount due on a saved bill, or empty. */
   const [typedText, setTypedText] = useState(amount === 0 ? '' : AmountFormatter(amount, currency))
   const balanceAmount = balance.state === 'success' ? balance.amount : 0
   const { amounts = [] } = biller

@@ -11,8 +11,8 @@ import { AsyncView } from '../../../screen-kit/async-view'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { BillPaymentsDataModuleCopies } from '../copies'
-import { useCountryEdition } from '../edition'
 import { ExitConfirmation } from '../exit-confirmation'
+import { useMarket } from '../market'
 import type { BillDataRouteArgs } from '../records'
 import { type BillPaymentsRemoteConfig, useRemoteConfig } from '../remote-config'
 import { AliasReminder } from './alias-reminder'
@@ -32,7 +32,7 @@ function BillDataEntry({ args, config }: { args: BillDataRouteArgs; config: Bill
   const { biller, kind } = args
   const copy = useCopy(BillPaymentsDataModuleCopies)
   const { page } = usePage()
-  const { route, maxBillerLines } = useCountryEdition()
+  const { route, maxBillerLines } = useMarket()
   const draft = useBillEntry(args, config)
   const { actions, isSubmitting } = useEntryActions(args, draft)
   const { balance, button, autoSubmitDelay, prefix, reference } = draft

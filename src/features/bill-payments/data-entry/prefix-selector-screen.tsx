@@ -8,7 +8,7 @@ import { Screen } from '../../../screen-kit/screen/screen'
 import { BillPaymentsPrefixSelectorModuleCopies } from '../copies'
 import type { PrefixSelectorArgs } from './records'
 
-/** List of prefixes for a reference. The data entry page receives the selected prefix, even if the user goes back without confirming. */
+/** Lets the user select the prefix of a bill's reference number. The selection also counts if the user goes back without confirming. */
 export default function PrefixSelectorScreen({ input }: { input: PrefixSelectorArgs }) {
   const copy = useCopy(BillPaymentsPrefixSelectorModuleCopies)
   const { page } = usePage()

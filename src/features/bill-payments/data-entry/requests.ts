@@ -1,6 +1,6 @@
 import { patch, post, requestBuilder } from '../../../host-bridge/backend-request'
 import { url } from '../../../host-bridge/url'
-import type { BillsEdition } from '../edition'
+import type { BillsMarket } from '../market'
 import {
   RecurringPaymentCreated,
   type RecurringPaymentRequest,
@@ -9,16 +9,16 @@ import {
   type ServiceConsultRequest,
 } from './records'
 
-export const consultService = ({ api }: BillsEdition, body: ServiceConsultRequest) =>
+export const consultService = ({ api }: BillsMarket, body: ServiceConsultRequest) =>
   post(api, 'bill-payments/api/v1/devices/services/consult', ServiceConsultReply, { body })
 
-export const createRecurringPayment = ({ api }: BillsEdition, body: RecurringPaymentRequest) =>
+export const createRecurringPayment = ({ api }: BillsMarket, body: RecurringPaymentRequest) =>
   post(api, 'bill-payments/api/v1/devices/services/recurring-payment', RecurringPaymentCreated, { body })
 
-export const updateRecurringPayment = ({ api }: BillsEdition, id: string, body: RecurringPaymentUpdate) =>
+export const updateRecurringPayment = ({ api }: BillsMarket, id: string, body: RecurringPaymentUpdate) =>
   patch(api, recurringPayment(id), undefined, { body })
 
-export const deleteRecurringPayment = ({ api }: BillsEdition, id: string) =>
+export const deleteRecurringPayment = ({ api }: BillsMarket, id: string) =>
   requestBuilder('delete')(api, recurringPayment(id))
 
 const recurringPayment = (id: string) =>

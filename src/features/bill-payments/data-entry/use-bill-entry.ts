@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { send } from '../../../host-bridge/backend-request'
 import { delay } from '../../../host-bridge/call-host'
-import { useCountryEdition } from '../edition'
+import { useMarket } from '../market'
 import { type BillDataRouteArgs, matchReferenceType } from '../records'
 import type { BillPaymentsRemoteConfig } from '../remote-config'
 import { type BalanceState, computeBillEntry, type EntryState } from './bill-entry'
@@ -58,10 +58,10 @@ export function useBillEntry(args: BillDataRouteArgs, config: BillPaymentsRemote
 }
 
 function useBalance({ biller }: BillDataRouteArgs, reference: string, submittedAt: number | undefined): BalanceState {
-  const edition = useCountryEdition()
+  const market = useMarket()
   const type = matchReferenceType(biller, reference)
   const request = consultService(
-    edition,
+    market,
     new ServiceConsultRequest({
       reference,
       referenceTypeId: type?.referenceTypeId ?? 0,

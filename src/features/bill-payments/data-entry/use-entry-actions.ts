@@ -11,7 +11,7 @@ import { billsChanged } from '../bills-changed'
 import { buildPaymentSummary, formatFee } from '../checkout/build-payment-summary'
 import { MoneyLabels, PaymentReference } from '../checkout/records'
 import { BillPaymentsDataModuleCopies } from '../copies'
-import { useCountryEdition } from '../edition'
+import { useMarket } from '../market'
 import { type BillDataRouteArgs, matchReferenceType, type SavedBillModel } from '../records'
 import { isBillSaved } from '../saved-services/saved-bills'
 import { billNotFoundCode, type EntryAction, invalidReferenceCode } from './bill-entry'
@@ -22,18 +22,18 @@ import type { BillDraft } from './use-bill-entry'
 /** Returns the actions of the button on the data entry page. If the balance can't be loaded, shows an alert and opens the home page. */
 export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArgs, draft: BillDraft) {
   const copy = useCopy(BillPaymentsDataModuleCopies)
-  const edition = useCountryEdition()
+  const market = useMarket()
   const { page, country } = usePage()
   const { reference, prefix, amount, balance, submittedAt } = draft
   const alias = draft.alias.trim()
   const referenceTypeId = matchReferenceType(biller, reference)?.referenceTypeId ?? 0
 
-  const goHome = () => page.open(edition.route('bill_payments/home'), { clearStack: true, transition: 'right' })
+  const goHome = () => page.open(market.route('bill_payments/home'), { clearStack: true, transition: 'right' })
   /** Resolves when the user has closed the alert, or after 5 seconds if the host app doesn't reply. */
   const waitForAlert = (alert: Promise<unknown>) => withTimeout(5000, alert).catch(() => undefined)
 
   const pay = () =>
-    page.open(edition.route('bill_payments/payment_summary'), {
+    page.open(market.route('bill_payments/payment_summary'), {
       argument: buildPaymentSummary('billPayments', {
         biller,
         amount,
@@ -65,7 +65,7 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
       async send(mutation: Mutation<void>) {
         const { zlpServiceSku: zlpSku, categoryId } = biller
         const bill = new RecurringPaymentRequest({ alias, zlpSku, categoryId, reference, referenceTypeId })
-        const { status } = await mutation.send(createRecurringPayment(edition, bill))
+        const { status } = await mutation.send(createRecurringPayment(market, bill))
         if (status !== 'CREATED') throw new Error(`Unexpected status of a new saved bill: “${status}”`)
       },
       matches: (bill: SavedBillModel) => bill.reference === reference && bill.zlpSku === biller.zlpServiceSku,
@@ -73,12 +73,12 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
     update: {
       successMessage: copy.savedBillEditedSuccessfully,
       send: (mutation: Mutation<void>) =>
-        mutation.send(updateRecurringPayment(edition, recurringPaymentId, new RecurringPaymentUpdate({ alias }))),
+        mutation.send(updateRecurringPayment(market, recurringPaymentId, new RecurringPaymentUpdate({ alias }))),
       matches: (bill: SavedBillModel) => bill.billId === recurringPaymentId && bill.alias === alias,
     },
     delete: {
       successMessage: copy.savedBillDeletedSuccessfully,
-      send: (mutation: Mutation<void>) => mutation.send(deleteRecurringPayment(edition, recurringPaymentId)),
+      send: (mutation: Mutation<void>) => mutation.send(deleteRecurringPayment(market, recurringPaymentId)),
       matches: (bill: SavedBillModel) => bill.billId === recurringPaymentId,
     },
   }
@@ -89,7 +89,7 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
     } catch (error) {
       if (hadNoEffect(error)) throw error
       // The response was lost, so the list of saved bills is loaded to find out whether the change was made.
-      const isInList = await isBillSaved(edition, matches)
+      const isInList = await isBillSaved(market, matches)
       if (isInList === undefined) throw error
       const wasChanged = type === 'delete' ? !isInList : isInList
       if (!wasChanged) throw new NotSentError('The saved bills are unchanged', { cause: error })

@@ -6,8 +6,8 @@ import { ProgressRing } from '../../../design-system/loader/progress-ring'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { OpenAmountRouteArgs } from '../checkout/records'
-import { useCountryEdition } from '../edition'
 import { GiftCardsDataModuleCopies } from '../gift-cards-copies'
+import { useMarket } from '../market'
 import { type AdditionalServiceModel, type BillServiceModel, isInterfaceKind } from '../records'
 import type { TopUpPackages } from '../top-up-packages'
 import styles from './featured-gift-card.module.css'
@@ -24,7 +24,7 @@ interface Props {
 export function FeaturedGiftCard({ brand, products, packages }: Props) {
   const copy = useCopy(GiftCardsDataModuleCopies)
   const { page } = usePage()
-  const { route } = useCountryEdition()
+  const { route } = useMarket()
   const buildSummary = useGiftCardSummary(brand)
   const { product: selected, select, isFetching, data } = packages
   const { header, footer, remoteAssetId } = brand.extraData ?? {}

@@ -11,8 +11,8 @@ import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { Total } from '../checkout/total'
 import { ChoiceChips } from '../choice-chips'
-import { useCountryEdition } from '../edition'
 import { GiftCardsDataModuleCopies } from '../gift-cards-copies'
+import { useMarket } from '../market'
 import { RadioSection } from '../radio-section'
 import { type BillServiceModel, isInterfaceKind } from '../records'
 import { useTopUpPackages } from '../top-up-packages'
@@ -25,7 +25,7 @@ import { useGiftCardSummary } from './use-gift-card-summary'
 export function FixedAmountGiftCard({ brand }: { brand: BillServiceModel }) {
   const copy = useCopy(GiftCardsDataModuleCopies)
   const { page, country } = usePage()
-  const { route } = useCountryEdition()
+  const { route } = useMarket()
   const buildSummary = useGiftCardSummary(brand)
   const packages = useTopUpPackages()
   const [selectedAmount, setSelectedAmount] = useState<number>()

@@ -2,8 +2,8 @@ import { useEffect } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { showInfoAlert } from '../../../host-bridge/alerts'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { useCountryEdition } from '../edition'
 import { BillPaymentsGiftCardsHomeModuleCopies } from '../gift-cards-copies'
+import { useMarket } from '../market'
 import { type BillPaymentsRemoteConfig, useRemoteConfig } from '../remote-config'
 import { ServiceSearchState } from '../services-list/billers'
 import { CategoryHome } from '../services-list/category-home'
@@ -14,7 +14,7 @@ const giftCards = new ServiceSearchState({ category: '11', useWallet: true })
 export default function GiftCardsHomeScreen() {
   const copy = useCopy(BillPaymentsGiftCardsHomeModuleCopies)
   const { page } = usePage()
-  const { route } = useCountryEdition()
+  const { route } = useMarket()
   const { data: config } = useRemoteConfig()
   useEffect(() => {
     if (!config?.showGiftCardsNotification || notifiedConfigs.has(config)) return

@@ -6,8 +6,8 @@ import { usePage } from '../../../screen-kit/navigation/use-page'
 import { OpenAmountScreen } from '../../../screen-kit/open-amount-screen'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { amountRuleFor, insertLimits } from '../checkout/package-limits'
-import { useCountryEdition } from '../edition'
 import { GiftCardsDataModuleCopies } from '../gift-cards-copies'
+import { useMarket } from '../market'
 import type { AdditionalServiceModel, BillServiceModel } from '../records'
 import { useTopUpPackages } from '../top-up-packages'
 import { useGiftCardSummary } from './use-gift-card-summary'
@@ -21,7 +21,7 @@ interface Props {
 export function OpenAmountGiftCard({ brand, product }: Props) {
   const copy = useCopy(GiftCardsDataModuleCopies)
   const { page } = usePage()
-  const { route } = useCountryEdition()
+  const { route } = useMarket()
   const buildSummary = useGiftCardSummary(brand)
   const [text, setText] = useState('')
   const packages = useTopUpPackages(product)

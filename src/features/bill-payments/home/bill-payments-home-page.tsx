@@ -5,7 +5,7 @@ import { NotificationBanner } from '../../../design-system/notification-banner/n
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { BillPaymentsHomeModuleCopies } from '../copies'
-import { useCountryEdition } from '../edition'
+import { useMarket } from '../market'
 import { useRemoteConfig } from '../remote-config'
 import { ServiceSearchState } from '../services-list/billers'
 import { ServiceSearchRouteArgs } from '../services-list/route-args'
@@ -21,7 +21,7 @@ import { ServiceSearchEntry } from './service-search-entry'
 export default function BillPaymentsHomePage() {
   const copy = useCopy(BillPaymentsHomeModuleCopies)
   const { page } = usePage()
-  const { route } = useCountryEdition()
+  const { route } = useMarket()
   const { data: config } = useRemoteConfig()
   const time = useNow()
   const hourOnOpen = page.getOrCreate(`hour when opened on ${time.toDateString()}`, () => time.getHours())

@@ -10,7 +10,7 @@ import { sendToHost } from '../../../host-bridge/host-messages'
 import { array, type NumericId, nested } from '../../../records'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { BillPaymentsHomeModuleCopies } from '../copies'
-import { type BillsEdition, useCountryEdition } from '../edition'
+import { type BillsMarket, useMarket } from '../market'
 import { BillCategoryModel } from '../records'
 import styles from './categories-section.module.css'
 import type { BillPaymentsHomeState } from './home-state'
@@ -22,13 +22,13 @@ interface Props {
   readonly onCategory: (category: BillCategoryModel) => void
 }
 
-const categoriesOf = ({ api }: BillsEdition) =>
+const categoriesOf = ({ api }: BillsMarket) =>
   get(api, 'bill-payments/api/v1/devices/categories?use_wallet=true', array(nested(BillCategoryModel)))
 
 /** The first categories, and a "see more" button that opens a sheet with all of them. Renders nothing if there are none. */
 export function CategoriesSection({ homeState, onSearch, onCategory }: Props) {
   const copy = useCopy(BillPaymentsHomeModuleCopies)
-  const { data: categories = [], isPending } = useBackendQuery(categoriesOf(useCountryEdition()))
+  const { data: categories = [], isPending } = useBackendQuery(categoriesOf(useMarket()))
   const [showsAll, setShowsAll] = useState(false)
   if (isPending) return <CategoriesSkeleton />
   if (categories.length === 0) return null

@@ -4,7 +4,7 @@ import { array, nested, record } from '../../../records'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { BillPaymentsHomeModuleCopies } from '../copies'
-import { type BillsEdition, useCountryEdition } from '../edition'
+import { type BillsMarket, useMarket } from '../market'
 import { BillPaymentRecordModel, pageFields } from '../records'
 import { BillCard, HubCarouselSection } from './hub-carousel-section'
 import { payAgainArgs, referenceOf } from './pay-again-args'
@@ -14,15 +14,15 @@ class BillPaymentsSearchResponse extends record('BillPaymentsSearchResponse', {
   recent: array(nested(BillPaymentRecordModel)),
 }) {}
 
-const recentPayments = ({ api }: BillsEdition) =>
+const recentPayments = ({ api }: BillsMarket) =>
   get(api, 'bill-payments/api/v1/devices/services/payments/search?service_type=bill', BillPaymentsSearchResponse)
 
 /** The user's recent payments. Tapping one opens the data entry page, to pay the same bill again. */
 export function PayAgainSection({ isOpen }: { isOpen: boolean }) {
   const copy = useCopy(BillPaymentsHomeModuleCopies)
   const { page } = usePage()
-  const edition = useCountryEdition()
-  const { data, ...query } = useBackendQuery(recentPayments(edition))
+  const market = useMarket()
+  const { data, ...query } = useBackendQuery(recentPayments(market))
 
   return (
     <HubCarouselSection
@@ -36,7 +36,7 @@ export function PayAgainSection({ isOpen }: { isOpen: boolean }) {
           onPress={
             isOpen
               ? () =>
-                  page.open(edition.route('bill_payments/data'), {
+                  page.open(market.route('bill_payments/data'), {
                     argument: payAgainArgs(payment),
                     transition: 'right',
                   })

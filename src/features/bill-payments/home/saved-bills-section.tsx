@@ -2,7 +2,7 @@ import { useCopy } from '../../../copies/use-copy'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { BillPaymentsHomeModuleCopies } from '../copies'
-import { useCountryEdition } from '../edition'
+import { useMarket } from '../market'
 import { billDataArgs } from '../records'
 import { savedBillsPage } from '../saved-services/saved-bills'
 import { BillCard, HubCarouselSection } from './hub-carousel-section'
@@ -11,15 +11,15 @@ import { BillCard, HubCarouselSection } from './hub-carousel-section'
 export function SavedBillsSection({ isOpen }: { isOpen: boolean }) {
   const copy = useCopy(BillPaymentsHomeModuleCopies)
   const { page } = usePage()
-  const edition = useCountryEdition()
-  const { data, ...query } = useBackendQuery(savedBillsPage(edition, 1))
+  const market = useMarket()
+  const { data, ...query } = useBackendQuery(savedBillsPage(market, 1))
 
   return (
     <HubCarouselSection
       title={copy.saveBill}
       query={{ ...query, data: data?.payments }}
       onViewAll={
-        isOpen ? () => page.open(edition.route('bill_payments/save_services'), { transition: 'right' }) : undefined
+        isOpen ? () => page.open(market.route('bill_payments/save_services'), { transition: 'right' }) : undefined
       }
       renderItem={bill => (
         <BillCard
@@ -29,7 +29,7 @@ export function SavedBillsSection({ isOpen }: { isOpen: boolean }) {
           onPress={
             isOpen
               ? () =>
-                  page.open(edition.route('bill_payments/data'), {
+                  page.open(market.route('bill_payments/data'), {
                     argument: billDataArgs(bill, 'purchaseSavedBill'),
                     transition: 'right',
                   })

@@ -7,7 +7,7 @@ import { PaginatedList } from '../../../screen-kit/paginated-list'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
 import { BillPaymentsHistoryModuleCopies } from '../copies'
-import { useCountryEdition } from '../edition'
+import { useMarket } from '../market'
 import { loadNextPage } from '../numbered-pages'
 import type { SavedBillModel } from '../records'
 import { RowsSkeleton } from '../rows-skeleton'
@@ -17,7 +17,7 @@ import { type PaymentHistoryItemModel, paymentPages } from './payment-records'
 /** The user's payments. If the route has a saved bill as its argument, only the payments of that bill. */
 export default function PaymentHistoryScreen({ input: bill }: { input: SavedBillModel | undefined }) {
   const copy = useCopy(BillPaymentsHistoryModuleCopies)
-  const payments = usePaginatedQuery(paymentPages(useCountryEdition(), bill))
+  const payments = usePaginatedQuery(paymentPages(useMarket(), bill))
   const [selected, setSelected] = useState<PaymentHistoryItemModel>()
   const renderPayment = useCallback(
     (payment: PaymentHistoryItemModel) => <HistoryRow payment={payment} onPress={() => setSelected(payment)} />,

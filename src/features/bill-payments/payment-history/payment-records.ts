@@ -2,7 +2,7 @@ import { get } from '../../../host-bridge/backend-request'
 import { lenientText } from '../../../host-bridge/lenient'
 import { query, url } from '../../../host-bridge/url'
 import { array, nested, record } from '../../../records'
-import type { BillsEdition } from '../edition'
+import type { BillsMarket } from '../market'
 import { numberedPages } from '../numbered-pages'
 import { pageFields, type SavedBillModel } from '../records'
 
@@ -26,7 +26,7 @@ export class PaymentRecordsPage extends record('PaymentRecordsPage', {
 }) {}
 
 /** All payments of the user, or the successful payments of one saved bill. */
-export const paymentPages = ({ api }: BillsEdition, bill?: SavedBillModel) =>
+export const paymentPages = ({ api }: BillsMarket, bill?: SavedBillModel) =>
   numberedPages(
     page =>
       get(

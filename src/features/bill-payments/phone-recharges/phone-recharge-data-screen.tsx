@@ -16,7 +16,7 @@ import { buildPaymentSummary, formatFee } from '../checkout/build-payment-summar
 import { formatLimits, insertLimits } from '../checkout/package-limits'
 import { MoneyLabels, PaymentReference } from '../checkout/records'
 import { ChoiceChips } from '../choice-chips'
-import { useCountryEdition } from '../edition'
+import { useMarket } from '../market'
 import { PhoneRechargesDataModuleCopies } from '../phone-recharges-copies'
 import {
   type AdditionalServiceModel,
@@ -36,14 +36,14 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
   const copy = useCopy(PhoneRechargesDataModuleCopies)
   const { page, country } = usePage()
   const { currency } = country
-  const { route } = useCountryEdition()
+  const { route } = useMarket()
   const config = useRemoteConfig()
 
   const normalizePhone = (text: string) =>
     nationalNumber(text, country.code, digits => matchReferenceType(operator, digits) !== undefined)
   const [phone, setPhone] = useState(() => normalizePhone(references?.[0]?.value ?? ''))
   const [typedAmount, setTypedAmount] = useState('')
-  /** The selected phone package, or an amount without an `id`. */
+  /** The selected top-up package, or a custom amount, which has no `id`. */
   const [selection, setSelection] = useState<{ id?: NumericId; amount: number }>()
   const packages = useTopUpPackages()
 

@@ -1,7 +1,7 @@
 import { useCopy } from '../../../copies/use-copy'
 import { track } from '../../../host-bridge/tracking'
 import { usePage, useTrackExit, useTrackView } from '../../../screen-kit/navigation/use-page'
-import { useCountryEdition } from '../edition'
+import { useMarket } from '../market'
 import { PhoneRechargesHomeModuleCopies } from '../phone-recharges-copies'
 import { BillPaymentRecordModel, type BillServiceModel } from '../records'
 import { ServiceSearchState } from '../services-list/billers'
@@ -13,7 +13,7 @@ const recharges = new ServiceSearchState({ category: '1' })
 export default function PhoneRechargesHomeScreen() {
   const copy = useCopy(PhoneRechargesHomeModuleCopies)
   const { page } = usePage()
-  const { route } = useCountryEdition()
+  const { route } = useMarket()
   useTrackView('ZELP_RECHARGES_HOME_VIEWED')
   useTrackExit('ZELP_RECHARGES_HOME_ABANDONED')
 

@@ -1,22 +1,22 @@
 import { get } from '../../../host-bridge/backend-request'
 import { url } from '../../../host-bridge/url'
 import { findInPages } from '../../../screen-kit/use-paginated-query'
-import type { BillsEdition } from '../edition'
+import type { BillsMarket } from '../market'
 import { numberedPages } from '../numbered-pages'
 import { RecurringPaymentsPage, type SavedBillModel } from '../records'
 
-export const savedBillsPage = ({ api }: BillsEdition, page: number) =>
+export const savedBillsPage = ({ api }: BillsMarket, page: number) =>
   get(api, url`bill-payments/api/v1/devices/services/recurring-payment?page=${page}&size=10`, RecurringPaymentsPage)
 
-export const savedBillPages = (edition: BillsEdition) =>
+export const savedBillPages = (market: BillsMarket) =>
   numberedPages(
-    page => savedBillsPage(edition, page),
+    page => savedBillsPage(market, page),
     ({ payments }) => payments,
   )
 
 /** Checks whether one of the saved bills matches. Resolves to undefined if they can't be loaded. */
-export const isBillSaved = (edition: BillsEdition, matches: (bill: SavedBillModel) => boolean) =>
-  findInPages(savedBillPages(edition), matches).then(
+export const isBillSaved = (market: BillsMarket, matches: (bill: SavedBillModel) => boolean) =>
+  findInPages(savedBillPages(market), matches).then(
     bill => bill !== undefined,
     () => undefined,
   )

@@ -8,7 +8,7 @@ import { PaginatedList } from '../../../screen-kit/paginated-list'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
 import { BillPaymentsSaveBillModuleCopies } from '../copies'
-import { useCountryEdition } from '../edition'
+import { useMarket } from '../market'
 import { loadNextPage } from '../numbered-pages'
 import { billDataArgs, type SavedBillModel } from '../records'
 import { ServiceSearchState } from '../services-list/billers'
@@ -22,14 +22,14 @@ import styles from './saved-services-screen.module.css'
 export default function SavedServicesScreen() {
   const copy = useCopy(BillPaymentsSaveBillModuleCopies)
   const { page } = usePage()
-  const edition = useCountryEdition()
-  const bills = usePaginatedQuery(savedBillPages(edition))
+  const market = useMarket()
+  const bills = usePaginatedQuery(savedBillPages(market))
   const [selectedId, setSelectedId] = useState<string>()
 
   const openData = useCallback(
     (bill: SavedBillModel, kind: 'purchaseSavedBill' | 'editSavedBill') =>
-      page.open(edition.route('bill_payments/data'), { argument: billDataArgs(bill, kind), transition: 'right' }),
-    [page, edition],
+      page.open(market.route('bill_payments/data'), { argument: billDataArgs(bill, kind), transition: 'right' }),
+    [page, market],
   )
   const renderBill = useCallback(
     (bill: SavedBillModel) => (
@@ -43,7 +43,7 @@ export default function SavedServicesScreen() {
   )
 
   const addService = () =>
-    page.open(edition.route('bill_payments/list_services'), {
+    page.open(market.route('bill_payments/list_services'), {
       argument: new ServiceSearchRouteArgs({
         query: new ServiceSearchState({ isRecurring: true }),
         searchLabel: copy.searchBarLabel,
@@ -84,7 +84,7 @@ export default function SavedServicesScreen() {
         onClose={() => setSelectedId(undefined)}
         onPay={bill => openData(bill, 'purchaseSavedBill')}
         onEdit={bill => openData(bill, 'editSavedBill')}
-        onHistory={bill => page.open(edition.route('bill_payments/history'), { argument: bill, transition: 'right' })}
+        onHistory={bill => page.open(market.route('bill_payments/history'), { argument: bill, transition: 'right' })}
       />
     </Screen>
   )

@@ -1,7 +1,7 @@
 import { get } from '../../../host-bridge/backend-request'
 import { url } from '../../../host-bridge/url'
 import { array, boolean, nested, record, string } from '../../../records'
-import type { BillsEdition } from '../edition'
+import type { BillsMarket } from '../market'
 import { numberedPages } from '../numbered-pages'
 import { BillServiceModel, pageFields } from '../records'
 
@@ -22,7 +22,7 @@ export class ServicesPage extends record('ServicesPage', {
 }) {}
 
 export const billerPages = (
-  { api }: BillsEdition,
+  { api }: BillsMarket,
   { filter, isTop, useWallet, category, isRecurring }: ServiceSearchState,
   size: number,
 ) =>

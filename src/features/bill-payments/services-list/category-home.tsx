@@ -5,7 +5,7 @@ import { InlineErrorMessage } from '../../../screen-kit/inline-error-message'
 import { PaginatedList } from '../../../screen-kit/paginated-list'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
-import { useCountryEdition } from '../edition'
+import { useMarket } from '../market'
 import type { BillServiceModel } from '../records'
 import { useRemoteConfig } from '../remote-config'
 import { RowsSkeleton } from '../rows-skeleton'
@@ -24,10 +24,10 @@ interface Props {
 
 /** Home page with the billers of a single category, such as gift card brands or mobile operators. */
 export function CategoryHome({ title, description, heading, subheading, query, onSelect }: Props) {
-  const edition = useCountryEdition()
+  const market = useMarket()
   // The billers appear only after the configuration has loaded, because the next page needs it.
   const config = useRemoteConfig()
-  const billers = usePaginatedQuery(config.data && billerPages(edition, query, 10))
+  const billers = usePaginatedQuery(config.data && billerPages(market, query, 10))
 
   // While more rows load because the user has scrolled, taps are ignored. The rows could move, and the user would open the wrong biller.
   const loadsAfterScrolling = useRef(false)

@@ -10,7 +10,7 @@ import { Screen } from '../../../screen-kit/screen/screen'
 import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
 import { useSearch } from '../../../screen-kit/use-search'
 import { BillPaymentsSearchServiceModuleCopies } from '../copies'
-import { useCountryEdition } from '../edition'
+import { useMarket } from '../market'
 import { loadNextPage } from '../numbered-pages'
 import { BillDataRouteArgs, type BillServiceModel } from '../records'
 import { RowsSkeleton } from '../rows-skeleton'
@@ -22,11 +22,11 @@ import styles from './services-list-screen.module.css'
 export default function ServicesListScreen({ input }: { input: ServiceSearchRouteArgs }) {
   const copy = useCopy(BillPaymentsSearchServiceModuleCopies)
   const { page } = usePage()
-  const edition = useCountryEdition()
+  const market = useMarket()
   const { field, search } = useSearch()
 
   const searchPages = billerPages(
-    edition,
+    market,
     search.number === 0 ? input.query : input.query.with({ filter: search.text, isTop: false }),
     15,
   )
@@ -38,16 +38,16 @@ export default function ServicesListScreen({ input }: { input: ServiceSearchRout
     (biller: BillServiceModel) => (
       <ServiceRow
         biller={biller}
-        lines={edition.maxListedBillerLines}
+        lines={market.maxListedBillerLines}
         onPress={() =>
-          page.open(edition.route('bill_payments/data'), {
+          page.open(market.route('bill_payments/data'), {
             argument: new BillDataRouteArgs({ biller, kind: toSave ? 'purchaseNewBillToSave' : 'purchaseNewBill' }),
             transition: 'right',
           })
         }
       />
     ),
-    [page, edition, toSave],
+    [page, market, toSave],
   )
 
   return (

@@ -3,7 +3,7 @@ import { lenient, lenientText } from '../../../host-bridge/lenient'
 import { query, url } from '../../../host-bridge/url'
 import { array, integer, nested, numericId, record, string } from '../../../records'
 import type { PaginatedRequest } from '../../../screen-kit/use-paginated-query'
-import type { BillsEdition } from '../edition'
+import type { BillsMarket } from '../market'
 
 /** A payment to a subscription service. The backend formats the amounts and dates. */
 export class SubscriptionRecord extends record('SubscriptionRecord', {
@@ -36,7 +36,7 @@ export class SubscriptionsPageResponse extends record('SubscriptionsPageResponse
   actualDate: string.from('actual_date').optional(),
 }) {}
 
-const subscriptionsPage = ({ api }: BillsEdition, page: number, date: string | undefined) =>
+const subscriptionsPage = ({ api }: BillsMarket, page: number, date: string | undefined) =>
   get(
     api,
     url`bill-payments/subscriptions/api/v1/subscriptions${query({ page, size: 10, date })}`,
@@ -45,7 +45,7 @@ const subscriptionsPage = ({ api }: BillsEdition, page: number, date: string | u
 
 /** Returns a request for the payments of a month, by default the current one. Each call has a new query key, which bypasses the cache. */
 export function subscriptionPages(
-  edition: BillsEdition,
+  market: BillsMarket,
   month?: string,
 ): PaginatedRequest<SubscriptionsPageResponse, SubscriptionRecord> {
   /** The month of the first page. All later pages request the same month, even if a new month has started. */
@@ -54,7 +54,7 @@ export function subscriptionPages(
     key: ['subscriptions', ++latestKey],
     firstPageNumber: 0,
     async fetch(number) {
-      const page = await send(subscriptionsPage(edition, number, number === 0 ? month : loadedMonth))
+      const page = await send(subscriptionsPage(market, number, number === 0 ? month : loadedMonth))
       loadedMonth = page.actualDate ?? loadedMonth
       return page
     },

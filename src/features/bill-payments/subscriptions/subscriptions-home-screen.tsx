@@ -10,7 +10,7 @@ import { PageErrorView } from '../../../screen-kit/error-view'
 import { PaginatedList } from '../../../screen-kit/paginated-list'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
-import { useCountryEdition } from '../edition'
+import { useMarket } from '../market'
 import { loadNextPage } from '../numbered-pages'
 import { BillPaymentsMySubscriptionsModuleCopies } from '../subscriptions-copies'
 import { SubscriptionDetailSheet } from './subscription-detail-sheet'
@@ -20,8 +20,8 @@ import styles from './subscriptions-home-screen.module.css'
 /** The user's payments to subscription services, by month. */
 export default function SubscriptionsHomeScreen() {
   const copy = useCopy(BillPaymentsMySubscriptionsModuleCopies)
-  const edition = useCountryEdition()
-  const [month, setMonth] = useState(() => subscriptionPages(edition))
+  const market = useMarket()
+  const [month, setMonth] = useState(() => subscriptionPages(market))
   const payments = usePaginatedQuery(month)
   const [selected, setSelected] = useState<SubscriptionRecord>()
   const renderPayment = useCallback(
@@ -42,7 +42,7 @@ export default function SubscriptionsHomeScreen() {
   const { firstPage } = payments
   const monthButton = (date: string | undefined) => ({
     label: date?.split('-')[0],
-    onPress: () => setMonth(subscriptionPages(edition, date)),
+    onPress: () => setMonth(subscriptionPages(market, date)),
   })
 
   return (

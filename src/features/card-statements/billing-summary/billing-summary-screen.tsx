@@ -9,36 +9,36 @@ import { Screen } from '../../../screen-kit/screen/screen'
 import { StatementErrorView } from '../statement-error-view'
 import styles from './billing-summary-screen.module.css'
 import { DocumentView, NoStatementYet } from './document-view'
-import { type Debt, type StatementEdition, useCountryEdition } from './edition'
+import { type Debt, type StatementMarket, useMarket } from './market'
 import type { BillingPeriod } from './records'
 import { SummaryView } from './summary-view'
 import { type Statement, useStatement } from './use-statement'
 
 /** The monthly statement of the card: the amount due, the PDF document and the movements. */
 export default function BillingSummaryScreen() {
-  const edition = useCountryEdition()
-  const statement = useStatement(edition)
-  useTrackView(edition.events.opened)
+  const market = useMarket()
+  const statement = useStatement(market)
+  useTrackView(market.events.opened)
 
   return statement.hasError ? (
-    <StatementErrorView copies={edition.errorCopies} retry={statement.reload} />
+    <StatementErrorView copies={market.errorCopies} retry={statement.reload} />
   ) : (
-    <BillingSummaryContent edition={edition} statement={statement} />
+    <BillingSummaryContent market={market} statement={statement} />
   )
 }
 
 export interface StatementProps {
-  readonly edition: StatementEdition
+  readonly market: StatementMarket
   readonly statement: Statement
 }
 
-function BillingSummaryContent({ edition, statement }: StatementProps) {
-  const copy = useCopy(edition.copies)
+function BillingSummaryContent({ market, statement }: StatementProps) {
+  const copy = useCopy(market.copies)
   const { exit } = usePage()
   const { summary, state, sectionPages, selectPeriod } = statement
   const debt = summary && summary.aplState !== 'operative' ? summary.aplState : undefined
-  const isLocked = edition.lockedByDebt && debt !== undefined
-  useTrackChange(edition, ({ events }) => events.viewed && track(events.viewed))
+  const isLocked = market.lockedByDebt && debt !== undefined
+  useTrackChange(market, ({ events }) => events.viewed && track(events.viewed))
 
   return (
     <Screen
@@ -53,7 +53,7 @@ function BillingSummaryContent({ edition, statement }: StatementProps) {
           <div className={styles.periods}>
             {summary ? <PeriodStepper {...summary.periods} onSelect={selectPeriod} /> : <MonthNavigatorSkeleton />}
           </div>
-          {debt && <DebtBanner edition={edition} debt={debt} />}
+          {debt && <DebtBanner market={market} debt={debt} />}
         </>
       }
     >
@@ -62,7 +62,7 @@ function BillingSummaryContent({ edition, statement }: StatementProps) {
       ) : summary && state === 'billingWithoutSummary' ? (
         <DocumentView copy={copy} period={summary.periods.actual} />
       ) : (
-        <SummaryView edition={edition} statement={statement} isBlurred={isLocked} />
+        <SummaryView market={market} statement={statement} isBlurred={isLocked} />
       )}
     </Screen>
   )
@@ -90,7 +90,7 @@ function PeriodStepper({ previous, actual, next, onSelect }: PeriodStepperProps)
   )
 }
 
-function DebtBanner({ edition, debt }: { edition: StatementEdition; debt: Debt }) {
+function DebtBanner({ market, debt }: { market: StatementMarket; debt: Debt }) {
   const isLight = debt === 'light'
   return (
     <div className={styles.debt}>
@@ -99,7 +99,7 @@ function DebtBanner({ edition, debt }: { edition: StatementEdition; debt: Debt }
         icon="filledDanger"
         iconColor={isLight ? 'var(--warningStrong)' : 'var(--negativeStrong)'}
       >
-        {edition.useDebtText(debt)}
+        {market.useDebtText(debt)}
       </NotificationBanner>
     </div>
   )

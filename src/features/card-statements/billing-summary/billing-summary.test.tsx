@@ -3,15 +3,15 @@ import { page } from 'vitest/browser'
 import { cardStatements } from '../../../../dev-host/backend/card-statements'
 import { button, openModule } from '../../../../dev-host/testing/open-module'
 
-const editions = [
+const markets = [
   { country: 'CO', route: 'card_statement/billing_summary/home', movements: 'v4/CO/payment-statements/movements' },
   { country: 'MX', route: 'card_statement_mx/billing_summary/home', movements: 'v3/MX/payment-statements/movements' },
 ]
 
-test.each(editions)(
+test.each(markets)(
   'keeps the loaded movements when the next page fails, and retries after the next scroll ($country)',
-  async edition => {
-    const host = await openModule(edition)
+  async market => {
+    const host = await openModule(market)
     const requestCount = () => host.requests.filter(({ path }) => path.includes('page=')).length
     await expect.element(page.getByText('Taller de bicicletas El Piñón')).toBeInTheDocument()
     host.failNext('page=2')
@@ -25,10 +25,10 @@ test.each(editions)(
   },
 )
 
-test.each(editions)('shows the movements together with the summary above them ($country)', async edition => {
-  const path = `v2/${edition.country}/payment-statements`
+test.each(markets)('shows the movements together with the summary above them ($country)', async market => {
+  const path = `v2/${market.country}/payment-statements`
   let respond = () => {}
-  const host = await openModule(edition, host => {
+  const host = await openModule(market, host => {
     respond = host.holdNext(path)
   })
   await expect.poll(() => host.requests.some(request => request.path.includes(path))).toBe(true)
@@ -47,23 +47,23 @@ async function scrollToEnd() {
   scrollContainer?.scrollTo({ top: scrollContainer.scrollHeight })
 }
 
-test.each(editions)('disables payments and downloads while the user has overdue debt ($country)', async edition => {
-  const host = await openModule(edition, host => {
+test.each(markets)('disables payments and downloads while the user has overdue debt ($country)', async market => {
+  const host = await openModule(market, host => {
     Object.assign(host.data(cardStatements), { months: [{ debt: 'MORA_GRAVE' }] })
   })
   await expect.element(button('Pagar')).toBeDisabled()
   await expect.element(button('Descargar estado de cuenta')).toBeDisabled()
 
   host.data(cardStatements).isPaid = true
-  await host.open(edition.route)
+  await host.open(market.route)
   await button('Descargar estado de cuenta').dblClick()
   expect(host.messages.map(({ messageId }) => messageId)).toEqual(['goToDownloadPdf'])
 })
 
-test.each(editions)(
+test.each(markets)(
   'refetches the statement once when the user returns from a payment in the host ($country)',
-  async edition => {
-    const host = await openModule(edition)
+  async market => {
+    const host = await openModule(market)
     const requestCount = () => host.requests.filter(({ path }) => /payment-statements(?!.*page=)/.test(path)).length
     const paidBalance = page.getByText(/^\$0(\.00)?$/)
     await button('Pagar').click()

@@ -4,15 +4,15 @@ import { DsButton } from '../../../design-system/button/ds-button'
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
 import { downloadPdf } from '../download-pdf'
 import styles from './document-view.module.css'
-import type { StatementEdition } from './edition'
+import type { StatementMarket } from './market'
 import type { BillingPeriod } from './records'
 
 interface Props {
-  readonly copy: CopyTexts<StatementEdition['copies']>
+  readonly copy: CopyTexts<StatementMarket['copies']>
   readonly period: BillingPeriod
 }
 
-/** Shown for a period without a summary. If the statement exists as a PDF document, the user can download it. */
+/** Shown for a statement period that has no summary. If there is a PDF statement, the user can download it. */
 export const DocumentView = ({ copy, period }: Props) =>
   period.code ? (
     <IllustratedView document="WITH">

@@ -6,18 +6,18 @@ import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 import { SheetButtons } from '../../../design-system/sheet/sheet-buttons'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
-import type { StatementEdition } from './edition'
 import styles from './help-entry.module.css'
+import type { StatementMarket } from './market'
 import type { HelpInformation } from './records'
 
 interface Props {
-  readonly edition: StatementEdition
+  readonly market: StatementMarket
   readonly help: HelpInformation
 }
 
 /** A question about the statement. Pressing it opens a sheet with the answer. */
-export function HelpEntry({ edition, help: { description, icon, additionalInfo } }: Props) {
-  const copy = useCopy(edition.copies)
+export function HelpEntry({ market, help: { description, icon, additionalInfo } }: Props) {
+  const copy = useCopy(market.copies)
   const [isOpen, setIsOpen] = useState(false)
   const close = () => setIsOpen(false)
 

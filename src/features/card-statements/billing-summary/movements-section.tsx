@@ -13,20 +13,20 @@ import styles from './movements-section.module.css'
 import type { MovementDetail, MovementSection } from './records'
 
 /** The movements of a period, with a chip for each type, such as purchases and payments. */
-export function MovementsSection({ edition, statement, isLocked }: StatementProps & { isLocked: boolean }) {
-  const copy = useCopy(edition.copies)
+export function MovementsSection({ market, statement, isLocked }: StatementProps & { isLocked: boolean }) {
+  const copy = useCopy(market.copies)
   // Avoids a layout shift when the summary appears above the movements.
   if (!statement.summary) return skeleton
   return (
     <section className={styles.section}>
       <h2 className={styles.title}>{copy.movementsSectionTitle}</h2>
-      <Movements edition={edition} statement={statement} isLocked={isLocked} />
+      <Movements market={market} statement={statement} isLocked={isLocked} />
     </section>
   )
 }
 
-function Movements({ edition, statement, isLocked }: StatementProps & { isLocked: boolean }) {
-  const copy = useCopy(edition.copies)
+function Movements({ market, statement, isLocked }: StatementProps & { isLocked: boolean }) {
+  const copy = useCopy(market.copies)
   const { movements, reloadMovements, section, sectionPages, sectionIndex, selectSection } = statement
   const emptyView = (
     <EmptyView text={copy.emptyPeriodMovementsTitle} imageKey="ZELPY-CARD-STATEMENT-WITHOUT-MOVEMENTS" imageSize={80} />
@@ -61,7 +61,7 @@ function Movements({ edition, statement, isLocked }: StatementProps & { isLocked
         </div>
       )}
       {sectionPages.items.length > 0 ? (
-        <MovementList edition={edition} statement={statement} section={section} errorTexts={errorTexts} />
+        <MovementList market={market} statement={statement} section={section} errorTexts={errorTexts} />
       ) : (
         emptyView
       )}
@@ -70,7 +70,7 @@ function Movements({ edition, statement, isLocked }: StatementProps & { isLocked
 }
 
 function MovementList({
-  edition: { events, withThirdLine },
+  market: { events, withThirdLine },
   statement: { summary, sectionPages },
   section: { labelTotal, value },
   errorTexts,

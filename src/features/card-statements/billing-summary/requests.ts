@@ -1,14 +1,14 @@
 import { get, pathForCountry } from '../../../host-bridge/backend-request'
 import { query, url } from '../../../host-bridge/url'
-import type { StatementEdition } from './edition'
+import type { StatementMarket } from './market'
 import { type BillingPeriod, BillingSummary, MovementsReply } from './records'
 
 /** Requests the statement of a period, by default the current one. */
-export const billingSummary = (edition: StatementEdition, period?: BillingPeriod) =>
+export const billingSummary = (market: StatementMarket, period?: BillingPeriod) =>
   get(
-    edition.api,
+    market.api,
     pathForCountry(
-      edition.country,
+      market.country,
       country => url`card/statement/api/v2/${country}/payment-statements${query(periodParams(period))}`,
     ),
     BillingSummary,
@@ -16,16 +16,16 @@ export const billingSummary = (edition: StatementEdition, period?: BillingPeriod
 
 /** Requests the movements of a billing period. Without a `section`, the response contains the first page of each section. */
 export const billingMovements = (
-  edition: StatementEdition,
+  market: StatementMarket,
   period?: BillingPeriod,
   section?: { readonly page: number; readonly movement_type: string },
 ) =>
   get(
-    edition.api,
+    market.api,
     pathForCountry(
-      edition.country,
+      market.country,
       country =>
-        url`card/statement/api/v${edition.movementsVersion}/${country}/payment-statements/movements${query({ ...periodParams(period), ...section })}`,
+        url`card/statement/api/v${market.movementsVersion}/${country}/payment-statements/movements${query({ ...periodParams(period), ...section })}`,
     ),
     MovementsReply,
   )

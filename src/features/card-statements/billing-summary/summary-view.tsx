@@ -12,15 +12,15 @@ import { useCountry, useTrackChange } from '../../../screen-kit/navigation/use-p
 import { BillingHomeModuleCopies } from '../copies'
 import { downloadPdf } from '../download-pdf'
 import type { StatementProps } from './billing-summary-screen'
-import type { StatementEdition } from './edition'
 import { HelpEntry } from './help-entry'
+import type { StatementMarket } from './market'
 import { MovementsSection } from './movements-section'
 import type { BillingSummary, StatementDataRow } from './records'
 import styles from './summary-view.module.css'
 
 /** The summary of a period, such as the amount due, with its movements below. */
-export function SummaryView({ edition, statement, isBlurred }: StatementProps & { isBlurred: boolean }) {
-  const copy = useCopy(edition.copies)
+export function SummaryView({ market, statement, isBlurred }: StatementProps & { isBlurred: boolean }) {
+  const copy = useCopy(market.copies)
   const { summary, state } = statement
 
   return (
@@ -33,10 +33,10 @@ export function SummaryView({ edition, statement, isBlurred }: StatementProps & 
         />
       ) : (
         <DsCard className={styles.card} shadow="soft" padding={24}>
-          {summary ? <SummaryDetails edition={edition} summary={summary} /> : <SummarySkeleton edition={edition} />}
+          {summary ? <SummaryDetails market={market} summary={summary} /> : <SummarySkeleton market={market} />}
         </DsCard>
       )}
-      {!summary && edition.skeleton.bottom === 'buttons' && (
+      {!summary && market.skeleton.bottom === 'buttons' && (
         <div className={styles.pay}>
           <SkeletonBox height={48} radius={24} />
         </div>
@@ -48,8 +48,8 @@ export function SummaryView({ edition, statement, isBlurred }: StatementProps & 
           </DsButton>
         </div>
       )}
-      {(state ? state === 'billingWithSummary' : edition.preloadMovements) && (
-        <MovementsSection edition={edition} statement={statement} isLocked={isBlurred} />
+      {(state ? state === 'billingWithSummary' : market.preloadMovements) && (
+        <MovementsSection market={market} statement={statement} isLocked={isBlurred} />
       )}
     </div>
   )
@@ -61,11 +61,11 @@ function payCard() {
 }
 
 interface DetailsProps {
-  readonly edition: StatementEdition
+  readonly market: StatementMarket
   readonly summary: BillingSummary
 }
 
-function SummaryDetails({ edition, summary }: DetailsProps) {
+function SummaryDetails({ market, summary }: DetailsProps) {
   const { periodDetail = [], statementDetail, paymentBillInformation = [], helpInformation = [] } = summary
   const [start] = periodDetail
   const end = periodDetail.at(-1)
@@ -81,11 +81,11 @@ function SummaryDetails({ edition, summary }: DetailsProps) {
       )}
       <Rows rows={statementDetail?.rows} />
       <Rows rows={paymentBillInformation} />
-      <DownloadButton edition={edition} summary={summary} />
-      {edition.withProgressNote && <ProgressNote summary={summary} />}
+      <DownloadButton market={market} summary={summary} />
+      {market.withProgressNote && <ProgressNote summary={summary} />}
       {help && (
         <div className={styles.help}>
-          <HelpEntry edition={edition} help={help} />
+          <HelpEntry market={market} help={help} />
         </div>
       )}
     </div>
@@ -111,7 +111,7 @@ const Rows = ({ rows = [] }: { rows: readonly StatementDataRow[] | undefined }) 
   )
 
 /** Downloads the statement as a PDF document. The button only appears after the billing period has ended. */
-function DownloadButton({ edition: { copies, events }, summary }: DetailsProps) {
+function DownloadButton({ market: { copies, events }, summary }: DetailsProps) {
   const copy = useCopy(copies)
   const { openBill, aplState, periods } = summary
   const { actual } = periods
@@ -148,7 +148,7 @@ function ProgressNote({ summary: { openBill, paymentBillInformation = [] } }: { 
   )
 }
 
-function SummarySkeleton({ edition: { skeleton } }: { edition: StatementEdition }) {
+function SummarySkeleton({ market: { skeleton } }: { market: StatementMarket }) {
   const lines = (count: number) => <SkeletonBoxList count={count} spacing={16} height={12} />
   return (
     <SkeletonPanel className={styles.details}>

@@ -4,21 +4,21 @@ import { track } from '../../../host-bridge/tracking'
 import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
 import { sendTracked, trackedQuery } from '../tracked-requests'
 import { billingSummaryState } from './billing-summary-state'
-import type { StatementEdition } from './edition'
+import type { StatementMarket } from './market'
 import type { BillingPeriod, MovementSection } from './records'
 import { billingMovements, billingSummary } from './requests'
 
 export type Statement = ReturnType<typeof useStatement>
 
 /** Loads the statement and the movements of the selected period. Selecting a period again refetches them. */
-export function useStatement(edition: StatementEdition) {
-  const { events, preloadMovements } = edition
+export function useStatement(market: StatementMarket) {
+  const { events, preloadMovements } = market
   const [{ period, selectionCount }, setSelection] = useState<PeriodSelection>({ selectionCount: 0 })
   const [selectedSection, setSelectedSection] = useState<SectionSelection>()
-  const summary = useQuery(trackedQuery(billingSummary(edition, period), events.statementFailed, selectionCount))
+  const summary = useQuery(trackedQuery(billingSummary(market, period), events.statementFailed, selectionCount))
   const state = summary.data && billingSummaryState(summary.data)
   const movements = useQuery({
-    ...trackedQuery(billingMovements(edition, period), events.movementsFailed, selectionCount),
+    ...trackedQuery(billingMovements(market, period), events.movementsFailed, selectionCount),
     enabled: state ? state === 'billingWithSummary' : preloadMovements,
   })
   const { sections = [] } = movements.data ?? {}
@@ -60,7 +60,7 @@ export function useStatement(edition: StatementEdition) {
         ...paginationOf(section),
         key: ['section', selectionCount, sectionIndex],
         async fetch(page) {
-          const request = billingMovements(edition, actual, { page, movement_type: section.key })
+          const request = billingMovements(market, actual, { page, movement_type: section.key })
           const { sections = [section.with({ movements: [] })] } = await sendTracked(request, events.movementsFailed)
           if (!sections[0]) throw new Error('The response contains no section')
           return sections[0]

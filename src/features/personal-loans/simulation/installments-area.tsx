@@ -7,14 +7,14 @@ import { SkeletonBox, SkeletonPanel } from '../../../design-system/skeleton/skel
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { InlineErrorMessage } from '../../../screen-kit/inline-error-message'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import type { LoansEdition } from '../edition'
+import type { LoansMarket } from '../market'
 import type { LoanInstallmentDetail, LoanInstallmentsContainer, LoanInterestRateDetail } from '../records'
 import styles from './installments-area.module.css'
 import type { LoanChoice } from './use-loan-choice'
 
 interface InstallmentsAreaProps {
   readonly choice: LoanChoice
-  readonly copy: CopyTexts<LoansEdition['copies']['simulation']>
+  readonly copy: CopyTexts<LoansMarket['copies']['simulation']>
 }
 
 /** The available numbers of installments, and the cost of the selected one. */

@@ -9,9 +9,9 @@ import { AsyncView } from '../../../screen-kit/async-view'
 import { useCountry, usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
-import { type LoansEdition, useCountryEdition } from '../edition'
 import { events } from '../events'
 import { LoanErrorView } from '../loan-error-view'
+import { type LoansMarket, useMarket } from '../market'
 import { type LoanAmountSlider, type LoanSimulation, RequestedLoanAmount } from '../records'
 import { initialSimulation } from '../requests'
 import { InstallmentsArea } from './installments-area'
@@ -20,11 +20,11 @@ import { type LoanChoice, useLoanChoice } from './use-loan-choice'
 
 /** Page on which the user selects the amount of the loan and the number of installments. */
 export default function LoanSimulationScreen() {
-  const edition = useCountryEdition()
-  const copy = useCopy(edition.copies.simulation)
+  const market = useMarket()
+  const copy = useCopy(market.copies.simulation)
   const failure = <LoanErrorView texts={copy} />
   return (
-    <AsyncView query={useBackendQuery(initialSimulation(edition))} renderError={() => failure}>
+    <AsyncView query={useBackendQuery(initialSimulation(market))} renderError={() => failure}>
       {simulation =>
         simulation.container.installments.length > 0 ? (
           <Simulation simulation={simulation} />
@@ -37,8 +37,8 @@ export default function LoanSimulationScreen() {
 }
 
 function Simulation({ simulation }: { simulation: LoanSimulation }) {
-  const edition = useCountryEdition()
-  const copy = useCopy(edition.copies.simulation)
+  const market = useMarket()
+  const copy = useCopy(market.copies.simulation)
   const { page } = usePage()
   const choice = useLoanChoice(simulation)
   const { loan, container } = choice
@@ -47,7 +47,7 @@ function Simulation({ simulation }: { simulation: LoanSimulation }) {
   const openDetails = () => {
     if (!loan) return
     track(events.simulationSubmitted)
-    page.open(`${edition.module}/requested_amount`, { argument: new RequestedLoanAmount(loan), transition: 'right' })
+    page.open(`${market.module}/requested_amount`, { argument: new RequestedLoanAmount(loan), transition: 'right' })
   }
 
   return (
@@ -69,7 +69,7 @@ function Simulation({ simulation }: { simulation: LoanSimulation }) {
 interface LoanAmountCardProps {
   readonly slider: LoanAmountSlider
   readonly choice: LoanChoice
-  readonly copy: CopyTexts<LoansEdition['copies']['simulation']>
+  readonly copy: CopyTexts<LoansMarket['copies']['simulation']>
 }
 
 function LoanAmountCard({ slider, choice, copy }: LoanAmountCardProps) {

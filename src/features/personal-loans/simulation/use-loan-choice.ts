@@ -4,7 +4,7 @@ import { shortAmount } from '../../../design-system/money/amount-formatter'
 import { parseAmount } from '../../../design-system/money/parse-amount'
 import { send } from '../../../host-bridge/backend-request'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
-import { useCountryEdition } from '../edition'
+import { useMarket } from '../market'
 import type { LoanInstallment, LoanSimulation } from '../records'
 import { simulationFor } from '../requests'
 import { LoanAmounts } from './loan-amounts'
@@ -16,7 +16,7 @@ export type LoanChoice = ReturnType<typeof useLoanChoice>
  * The amount is submitted when the user stops typing or releases the slider, and the backend then calculates the installments.
  */
 export function useLoanChoice({ slider, container }: LoanSimulation) {
-  const edition = useCountryEdition()
+  const market = useMarket()
   const { currency } = useCountry()
   const amounts = useMemo(() => new LoanAmounts(slider), [slider])
   const toInput = (amount: number) => ({ amount, text: shortAmount(amount, currency), isTyped: false })
@@ -27,17 +27,17 @@ export function useLoanChoice({ slider, container }: LoanSimulation) {
   const fieldRef = useRef<HTMLInputElement>(null)
 
   const initialOffer = { container, offeredAmount: amounts.max }
-  const requestId = edition.simulatesEachAmount ? submitted.requestId : 0
+  const requestId = market.simulatesEachAmount ? submitted.requestId : 0
   const simulation = useQuery({
     queryKey: ['installments', requestId],
     queryFn: async () => ({
-      container: await send(simulationFor(edition, submitted.amount)),
+      container: await send(simulationFor(market, submitted.amount)),
       offeredAmount: submitted.amount,
     }),
     initialData: requestId === 0 ? initialOffer : undefined,
-    enabled: edition.simulatesEachAmount,
+    enabled: market.simulatesEachAmount,
   })
-  const offer = edition.simulatesEachAmount ? simulation : { data: initialOffer, isPending: false }
+  const offer = market.simulatesEachAmount ? simulation : { data: initialOffer, isPending: false }
   const installments = offer.data?.container.installments ?? []
   const installment =
     installments.find(({ number }) => selection?.requestId === requestId && number === selection.number) ??
@@ -66,7 +66,7 @@ export function useLoanChoice({ slider, container }: LoanSimulation) {
     amountError,
     fieldRef,
     changeText(text: string) {
-      const shownText = text === '' && edition.showsZeroIfEmpty ? shortAmount(0, currency) : text
+      const shownText = text === '' && market.showsZeroIfEmpty ? shortAmount(0, currency) : text
       setInput({ amount: parseAmount(text, currency), text: shownText, isTyped: true })
     },
     submit() {
@@ -82,13 +82,13 @@ export function useLoanChoice({ slider, container }: LoanSimulation) {
     /** True if the loaded cost belongs to the current amount. */
     hasCurrentCost: !amountError && offer.data?.offeredAmount === input.amount,
     /** True while the cost is loading, and while the user is still entering a new amount. */
-    isCostLoading: offer.isPending || (edition.simulatesEachAmount && !amountError && !isSubmitted),
+    isCostLoading: offer.isPending || (market.simulatesEachAmount && !amountError && !isSubmitted),
     isFetching: offer.isPending,
     retry: () => submitAmount(submitted.amount),
 
     /** The loan for the next page, or undefined if the user can't continue yet. */
     loan:
-      amountError || !installment || (edition.simulatesEachAmount && !isSubmitted)
+      amountError || !installment || (market.simulatesEachAmount && !isSubmitted)
         ? undefined
         : { amount: input.amount, installment: installment.number },
   }

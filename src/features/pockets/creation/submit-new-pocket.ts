@@ -10,7 +10,7 @@ export class PocketCreationStatus extends record('PocketCreationStatus', {
   params: nested(PocketModel).optional(),
 }) {}
 
-/** Creates a pocket, and waits until the backend confirms it through a realtime topic. */
+/** Creates a savings pocket, and waits for the backend's confirmation over the realtime connection. */
 export async function submitNewPocket(
   mutation: Mutation<PocketCreationRequest>,
   draft: PocketCreationRequest,

@@ -50,7 +50,7 @@ export default function AmountScreen({ input }: { input: PocketTopUpArgs | Pocke
     page.open(summaryRoute, { argument, transition: 'right' })
   }
 
-  // The user can empty a pocket by entering the displayed balance. It is rounded down, and may be below the usual minimum of 1.
+  // To empty a pocket, the user enters the displayed balance, which is rounded down. This also works if it is below the usual minimum of 1.
   const displayedMaxAmount = parseAmount(formattedMaxAmount, currency)
   const canEmptyPocket = sign < 0 && maxAmount > 0
   const rule = new AmountInputRule({

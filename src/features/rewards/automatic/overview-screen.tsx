@@ -10,7 +10,7 @@ import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
 import { HistoryModuleCopies, RedeemAutomaticHistoryCopies } from '../copies'
-import { genericEdition } from '../edition'
+import { otherMarkets } from '../market'
 import { MovementList } from '../movement-list'
 import { movements } from '../requests'
 import styles from './overview-screen.module.css'
@@ -45,7 +45,7 @@ export default function OverviewScreen() {
 function Content({ overview }: { overview: AutoRedeemConfig }) {
   const copy = useCopy(HistoryModuleCopies)
   const { historyTitle, ruleTitle, progress, firstDetail, secondDetail } = overview
-  const query = usePaginatedQuery(movements(genericEdition, { type: 'REDEEM' }))
+  const query = usePaginatedQuery(movements(otherMarkets, { type: 'REDEEM' }))
 
   return (
     <Screen fullWidth compact title={historyTitle} onEndReached={query.onEndReached}>

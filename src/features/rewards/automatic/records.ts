@@ -38,7 +38,7 @@ class AutoRedeemTabModel extends record('AutoRedeemTabModel', {
 class AutoRedeemOptionModel extends record('AutoRedeemOptionModel', {
   title: string.from('title_item'),
   id: string.from('id_item'),
-  /** True for the user's current rule. */
+  /** True for the redemption rule that the user has currently selected. */
   selected: boolean,
 }) {}
 

@@ -1,11 +1,11 @@
-import { genericEdition } from '../edition'
+import { otherMarkets } from '../market'
 import { rewardsRequest } from '../rewards-request'
 import { AutoRedeemConfig, AutoRedeemResultModel, AutoRedeemSetupModel, type RedeemItemRequest } from './records'
 
-export const ruleSetup = () => rewardsRequest(genericEdition, 'user-auto-redeem/config', AutoRedeemSetupModel)
-export const ruleOverview = () => rewardsRequest(genericEdition, 'user-auto-redeem/overview', AutoRedeemConfig)
+export const ruleSetup = () => rewardsRequest(otherMarkets, 'user-auto-redeem/config', AutoRedeemSetupModel)
+export const ruleOverview = () => rewardsRequest(otherMarkets, 'user-auto-redeem/overview', AutoRedeemConfig)
 
 export const saveRule = (rule: RedeemItemRequest) =>
-  rewardsRequest(genericEdition, 'user-auto-redeem', AutoRedeemResultModel, { method: 'post', body: rule })
+  rewardsRequest(otherMarkets, 'user-auto-redeem', AutoRedeemResultModel, { method: 'post', body: rule })
 export const removeRule = () =>
-  rewardsRequest(genericEdition, 'user-auto-redeem/disable', AutoRedeemResultModel, { method: 'delete' })
+  rewardsRequest(otherMarkets, 'user-auto-redeem/disable', AutoRedeemResultModel, { method: 'delete' })

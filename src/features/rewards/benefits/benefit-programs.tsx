@@ -7,8 +7,8 @@ import { TaggedRichText, withoutTags } from '../../../design-system/text/tagged-
 import { launchDeeplink, refetchOnReturn } from '../../../host-bridge/device'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
-import { useCountryEdition } from '../edition'
 import { HomeCarousel, HomeCarouselSkeleton } from '../home-carousel'
+import { useMarket } from '../market'
 import { offerBackground } from '../offer-colors'
 import styles from './benefit-programs.module.css'
 import type { RewardsOfferModel } from './records'
@@ -16,16 +16,16 @@ import { benefitPrograms } from './requests'
 
 /** A carousel of benefits that partner companies offer to card holders. */
 export function BenefitPrograms({ title }: { title: string }) {
-  const edition = useCountryEdition()
+  const market = useMarket()
   const [selected, setSelected] = useState<RewardsOfferModel>()
   const open = (program: RewardsOfferModel) => {
-    edition.track('ZELP_REWARDS_BENEFITS_SUBMITTED', { BENEFIT: String(program.id) })
+    market.track('ZELP_REWARDS_BENEFITS_SUBMITTED', { BENEFIT: String(program.id) })
     setSelected(program)
   }
 
   return (
     <AsyncView
-      query={useBackendQuery(benefitPrograms(edition))}
+      query={useBackendQuery(benefitPrograms(market))}
       loading={<HomeCarouselSkeleton width={143} height={187} />}
       renderError={() => null}
     >
@@ -57,10 +57,10 @@ const ProgramCard = ({ program, onPress }: { program: RewardsOfferModel; onPress
 )
 
 function ProgramSheet({ program, onClose }: { program: RewardsOfferModel | undefined; onClose: () => void }) {
-  const { name } = useCountryEdition()
+  const { name } = useMarket()
   const openLink = () => {
     onClose()
-    return name === 'mexican' && program?.buttonLink && refetchOnReturn(launchDeeplink(program.buttonLink))
+    return name === 'mexico' && program?.buttonLink && refetchOnReturn(launchDeeplink(program.buttonLink))
   }
   return (
     <SheetContainer
@@ -77,7 +77,7 @@ function ProgramSheet({ program, onClose }: { program: RewardsOfferModel | undef
           <p>
             <TaggedRichText text={program.description} />
           </p>
-          <p className={styles.legend} data-capitals={name === 'mexican' || undefined}>
+          <p className={styles.legend} data-capitals={name === 'mexico' || undefined}>
             {program.legend}
           </p>
           <div className={styles.image}>

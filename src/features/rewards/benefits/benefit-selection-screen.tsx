@@ -18,24 +18,24 @@ import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { CashbackBenefitsSelectionModuleCopies } from '../copies'
 import { BenefitsSelectionModuleCopies } from '../copies-mx'
-import { useCountryEdition, useTrackViewInMexico } from '../edition'
+import { useMarket, useTrackViewInMexico } from '../market'
 import { useMutationWithLoading } from '../use-mutation-with-loading'
 import styles from './benefit-selection-screen.module.css'
 import type { SelectableCampaign } from './records'
 import { acceptBenefit, selectableBenefits } from './requests'
 
-const copies = { generic: CashbackBenefitsSelectionModuleCopies, mexican: BenefitsSelectionModuleCopies }
+const copies = { otherMarkets: CashbackBenefitsSelectionModuleCopies, mexico: BenefitsSelectionModuleCopies }
 
 /** The user selects one of several benefits, each of which earns cashback in another way. */
 export default function BenefitSelectionScreen() {
   const { page } = usePage()
-  const edition = useCountryEdition()
-  const copy = useCopy(copies[edition.name])
-  const benefits = useBackendQuery(selectableBenefits(edition))
+  const market = useMarket()
+  const copy = useCopy(copies[market.name])
+  const benefits = useBackendQuery(selectableBenefits(market))
   const [selectedId, setSelectedId] = useState<NumericId>()
   useTrackViewInMexico('ZELP_REWARDS_BENEFITS_SELECTION_SCREEN_VIEWED')
   const accept = useMutationWithLoading((mutation, campaignId: NumericId) =>
-    mutation.send(acceptBenefit(edition, campaignId)),
+    mutation.send(acceptBenefit(market, campaignId)),
   )
 
   const submit = async (campaignId: NumericId) => {

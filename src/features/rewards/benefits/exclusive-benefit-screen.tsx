@@ -15,19 +15,19 @@ import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { ExclusiveBenefitModuleCopies } from '../copies'
 import { ExclusiveBenefitModuleCopiesMx } from '../copies-mx'
-import { useCountryEdition } from '../edition'
+import { useMarket } from '../market'
 import { RewardsErrorView } from '../rewards-error-view'
 import { useMutationWithLoading } from '../use-mutation-with-loading'
 import styles from './exclusive-benefit-screen.module.css'
 import { type ExclusiveBenefit, ResultArgs } from './records'
 import { acceptExclusiveBenefit, exclusiveBenefit } from './requests'
 
-const copies = { generic: ExclusiveBenefitModuleCopies, mexican: ExclusiveBenefitModuleCopiesMx }
+const copies = { otherMarkets: ExclusiveBenefitModuleCopies, mexico: ExclusiveBenefitModuleCopiesMx }
 
 /** Offers a benefit that is only available to selected users. */
 export default function ExclusiveBenefitScreen({ input: campaignId }: { input: string }) {
-  const copy = useCopy(copies[useCountryEdition().name])
-  const benefit = useBackendQuery(exclusiveBenefit(useCountryEdition(), campaignId))
+  const copy = useCopy(copies[useMarket().name])
+  const benefit = useBackendQuery(exclusiveBenefit(useMarket(), campaignId))
 
   return (
     <AsyncView
@@ -56,9 +56,9 @@ function UnavailableBenefit() {
 
 function Offer({ benefit, campaignId }: { benefit: ExclusiveBenefit; campaignId: string }) {
   const { page } = usePage()
-  const edition = useCountryEdition()
-  const copy = useCopy(copies[edition.name])
-  const accept = useMutationWithLoading(mutation => mutation.send(acceptExclusiveBenefit(edition, campaignId)))
+  const market = useMarket()
+  const copy = useCopy(copies[market.name])
+  const accept = useMutationWithLoading(mutation => mutation.send(acceptExclusiveBenefit(market, campaignId)))
   const activate = async () => {
     const result = await accept.mutate()
     if (result.state === 'succeeded') await finishFlow(page, 'notifyResult', new ResultArgs({ result: true }))

@@ -1,6 +1,6 @@
 import { url } from '../../../host-bridge/url'
 import type { NumericId } from '../../../records'
-import type { RewardsEdition } from '../edition'
+import type { RewardsMarket } from '../market'
 import { rewardsRequest } from '../rewards-request'
 import {
   BenefitProgramsResponse,
@@ -9,19 +9,19 @@ import {
   SelectableBenefitsResponse,
 } from './records'
 
-export const benefitPrograms = (edition: RewardsEdition) =>
-  rewardsRequest(edition, 'benefitPrograms', BenefitProgramsResponse, { version: 2 })
+export const benefitPrograms = (market: RewardsMarket) =>
+  rewardsRequest(market, 'benefitPrograms', BenefitProgramsResponse, { version: 2 })
 
-export const selectableBenefits = (edition: RewardsEdition) =>
-  rewardsRequest(edition, 'benefits', SelectableBenefitsResponse, { version: 2 })
-export const acceptBenefit = (edition: RewardsEdition, campaignId: NumericId) =>
-  rewardsRequest(edition, 'benefits/user', undefined, {
+export const selectableBenefits = (market: RewardsMarket) =>
+  rewardsRequest(market, 'benefits', SelectableBenefitsResponse, { version: 2 })
+export const acceptBenefit = (market: RewardsMarket, campaignId: NumericId) =>
+  rewardsRequest(market, 'benefits/user', undefined, {
     version: 2,
     method: 'post',
     body: new BenefitsSelectionRequest({ selectedCampaignIds: [campaignId] }),
   })
 
-export const exclusiveBenefit = (edition: RewardsEdition, campaignId: string) =>
-  rewardsRequest(edition, url`benefit/${campaignId}`, ExclusiveBenefit)
-export const acceptExclusiveBenefit = (edition: RewardsEdition, campaignId: string) =>
-  rewardsRequest(edition, url`benefit/${campaignId}`, undefined, { method: 'post' })
+export const exclusiveBenefit = (market: RewardsMarket, campaignId: string) =>
+  rewardsRequest(market, url`benefit/${campaignId}`, ExclusiveBenefit)
+export const acceptExclusiveBenefit = (market: RewardsMarket, campaignId: string) =>
+  rewardsRequest(market, url`benefit/${campaignId}`, undefined, { method: 'post' })

@@ -10,7 +10,7 @@ import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
 import { CashbackHomeModuleCopies } from '../copies'
 import { profileOf } from '../country-profile'
-import { genericEdition } from '../edition'
+import { otherMarkets } from '../market'
 import type { CashbackBalance } from '../records'
 import { goToRedeem } from '../redeem/go-to-redeem'
 import { optionImage } from '../redeem/option-image'
@@ -36,7 +36,7 @@ export function CashbackShortcuts({ config, balance }: Props) {
   const country = useCountry()
   const validation = useBackendQuery(redeemValidation())
   const options = useBackendQuery(redeemOptions())
-  const referral = useBackendQuery(referrals(genericEdition, 1), { enabled: config.referralsEnabled })
+  const referral = useBackendQuery(referrals(otherMarkets, 1), { enabled: config.referralsEnabled })
   const size = country.horizontalShortcuts ? 'horizontal' : 'small'
 
   if ([validation, options, referral].some(({ isLoading }) => isLoading))

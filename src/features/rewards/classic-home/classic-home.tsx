@@ -3,9 +3,9 @@ import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
 import { earnsCashback, profileOf } from '../country-profile'
-import { genericEdition } from '../edition'
 import { useResetAfterRedeem } from '../home/home-gate'
 import { useAccumulatedCashback } from '../home/use-accumulated-cashback'
+import { otherMarkets } from '../market'
 import { OffersErrorView } from '../offers-view'
 import { accountStatus, balance } from '../requests'
 import { FullHome } from './full-home'
@@ -14,10 +14,10 @@ import { IntroductoryHome } from './introductory-home'
 /** The old version of the cashback home page. A feature flag replaces it with the redesigned one. */
 export function ClassicHome({ config }: { config: CashbackRemoteConfig }) {
   const profile = profileOf(useCountry())
-  const statusQuery = useBackendQuery(accountStatus(genericEdition))
-  const balanceQuery = useBackendQuery(balance(genericEdition))
+  const statusQuery = useBackendQuery(accountStatus(otherMarkets))
+  const balanceQuery = useBackendQuery(balance(otherMarkets))
   const accumulated = useAccumulatedCashback()
-  useResetAfterRedeem([balance(genericEdition)])
+  useResetAfterRedeem([balance(otherMarkets)])
 
   if (!statusQuery.data || !balanceQuery.data) {
     if (statusQuery.isFetching || balanceQuery.isFetching) return <LoadingPage />

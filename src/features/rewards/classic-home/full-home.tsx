@@ -8,7 +8,7 @@ import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
 import { useSearch } from '../../../screen-kit/use-search'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
 import { CashbackHomeModuleCopies } from '../copies'
-import { genericEdition } from '../edition'
+import { otherMarkets } from '../market'
 import { MovementList } from '../movement-list'
 import type { CashbackBalance } from '../records'
 import { movements } from '../requests'
@@ -25,7 +25,7 @@ export function FullHome({ config, balance }: { config: CashbackRemoteConfig; ba
   const [expanded, setExpanded] = useState(false)
   const { home, header, collapsedOffset } = useCollapsedOffset()
   const { field, search, clear } = useSearch()
-  const query = usePaginatedQuery(movements(genericEdition, { search }))
+  const query = usePaginatedQuery(movements(otherMarkets, { search }))
   const scroller = useEndReached<HTMLDivElement>(query.onEndReached)
 
   const isEmpty = query.status === 'loaded' && query.items.length === 0

@@ -4,7 +4,7 @@ import { minVisibleHeight } from './sliding-panel'
 /** Pixels between the header and the collapsed panel. */
 const gap = 20
 
-/** Measures the distance from the top of the screen to the collapsed panel. If the header is too high, the panel covers its end. */
+/** Measures the distance from the top of the screen to the collapsed panel. If the header is too tall, the panel covers its bottom. */
 export function useCollapsedOffset() {
   const home = useRef<HTMLDivElement>(null)
   const header = useRef<HTMLDivElement>(null)

@@ -1,6 +1,6 @@
 import { url } from '../../../host-bridge/url'
 import { array, nested, number, record, string } from '../../../records'
-import type { RewardsEdition } from '../edition'
+import type { RewardsMarket } from '../market'
 import type { RewardsMovement } from '../records'
 import { rewardsRequest } from '../rewards-request'
 
@@ -18,5 +18,5 @@ class RelatedCampaignsResponse extends record('RelatedCampaignsResponse', {
 
 export const comesFromCampaigns = ({ kind }: RewardsMovement) => kind === 'accumulate' || kind === 'multicampaign'
 
-export const relatedCampaigns = (edition: RewardsEdition, { traceabilityId }: RewardsMovement) =>
-  rewardsRequest(edition, url`campaigns-related/${traceabilityId}`, RelatedCampaignsResponse, { version: 2 })
+export const relatedCampaigns = (market: RewardsMarket, { traceabilityId }: RewardsMovement) =>
+  rewardsRequest(market, url`campaigns-related/${traceabilityId}`, RelatedCampaignsResponse, { version: 2 })

@@ -10,21 +10,21 @@ import { useSearch } from '../../../screen-kit/use-search'
 import { HistoryModuleCopies } from '../copies'
 import { HistoryModuleCopiesMx } from '../copies-mx'
 import { type CountryProfile, profileOf } from '../country-profile'
-import { useCountryEdition } from '../edition'
+import { useMarket } from '../market'
 import { MovementList } from '../movement-list'
 import type { RewardsMovement } from '../records'
 import { movements } from '../requests'
 import styles from './history-screen.module.css'
 
-const copies = { generic: HistoryModuleCopies, mexican: HistoryModuleCopiesMx }
+const copies = { otherMarkets: HistoryModuleCopies, mexico: HistoryModuleCopiesMx }
 
-/** Lists all cashback movements, with a search. */
+/** Lists all cashback movements, with a search field. */
 export default function HistoryScreen() {
   const { page, exit, country } = usePage()
-  const edition = useCountryEdition()
-  const copy = useCopy(copies[edition.name])
+  const market = useMarket()
+  const copy = useCopy(copies[market.name])
   const { field, search } = useSearch()
-  const query = usePaginatedQuery(movements(edition, { search }))
+  const query = usePaginatedQuery(movements(market, { search }))
   const hasMovements = search.text !== '' || !query.firstPage || query.items.length > 0
 
   const list = useRef<HTMLDivElement>(null)
@@ -50,7 +50,7 @@ export default function HistoryScreen() {
         query={query}
         texts={copy}
         isSearch={search.text !== ''}
-        getNotes={edition.name === 'generic' ? movementNotes(profileOf(country)) : undefined}
+        getNotes={market.name === 'otherMarkets' ? movementNotes(profileOf(country)) : undefined}
       />
     </Screen>
   )

@@ -9,7 +9,7 @@ import { launchDeeplink, refetchOnReturn } from '../../../host-bridge/device'
 import { useCountry, usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { TransactionDetailModuleCopiesMx } from '../copies-mx'
-import { mexicanEdition } from '../edition'
+import { mexico } from '../market'
 import { useMexicanFeatureFlags } from '../mexican-feature-flags'
 import type { RewardsMovement } from '../records'
 import { comesFromCampaigns, type RelatedCampaign, relatedCampaigns } from './campaigns'
@@ -20,7 +20,7 @@ export default function MexicanMovementScreen({ input: movement }: { input: Rewa
   const { exit } = usePage()
   const helpDeeplink = useMexicanFeatureFlags().movementDetailDeeplink.trim()
   // If this request fails, the screen shows the movement without its campaigns.
-  const { data } = useBackendQuery(relatedCampaigns(mexicanEdition, movement), {
+  const { data } = useBackendQuery(relatedCampaigns(mexico, movement), {
     enabled: comesFromCampaigns(movement),
   })
   useTrackView('ZELP_REWARDS_TRX_DETAIL_VIEWED')

@@ -7,7 +7,7 @@ import { InlineErrorMessage } from '../../../screen-kit/inline-error-message'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { TransactionDetailModuleCopies } from '../copies'
-import { genericEdition } from '../edition'
+import { otherMarkets } from '../market'
 import type { RewardsMovement } from '../records'
 import { type RelatedCampaign, relatedCampaigns } from './campaigns'
 import styles from './related-campaigns.module.css'
@@ -15,7 +15,7 @@ import styles from './related-campaigns.module.css'
 /** Lists the campaigns in which the user has earned the cashback of a movement. Each one can be expanded to see its details. */
 export function RelatedCampaigns({ movement }: { movement: RewardsMovement }) {
   const copy = useCopy(TransactionDetailModuleCopies)
-  const query = useBackendQuery(relatedCampaigns(genericEdition, movement))
+  const query = useBackendQuery(relatedCampaigns(otherMarkets, movement))
   return (
     <AsyncView
       query={query}

@@ -11,7 +11,7 @@ import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { HomeBalanceCopies } from '../copies'
 import { HomeBannerAccumulatedCopies } from '../copies-mx'
-import { mexicanEdition } from '../edition'
+import { mexico } from '../market'
 import type { CashbackBalance } from '../records'
 import { balance } from '../requests'
 import styles from './accumulated-cashback.module.css'
@@ -38,7 +38,7 @@ export function AccumulatedCashbackCard() {
   const [isInfoOpen, setInfoOpen] = useState(false)
   return (
     <AsyncView
-      query={useBackendQuery(balance(mexicanEdition))}
+      query={useBackendQuery(balance(mexico))}
       loading={<SkeletonBox height={82} className={styles.card} />}
       renderError={() => null}
     >

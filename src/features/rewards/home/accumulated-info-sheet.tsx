@@ -4,13 +4,13 @@ import { SheetButtons } from '../../../design-system/sheet/sheet-buttons'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { AccumulatedCashbackInfoCopies } from '../copies'
 import { AccumulatedCashbackInfoCopiesMx } from '../copies-mx'
-import { useCountryEdition } from '../edition'
+import { useMarket } from '../market'
 
-const copies = { generic: AccumulatedCashbackInfoCopies, mexican: AccumulatedCashbackInfoCopiesMx }
+const copies = { otherMarkets: AccumulatedCashbackInfoCopies, mexico: AccumulatedCashbackInfoCopiesMx }
 
 /** Explains which cashback is included in the accumulated amount. */
 export function AccumulatedInfoSheet({ open, onClose }: { open: boolean; onClose: () => void }) {
-  const copy = useCopy(copies[useCountryEdition().name])
+  const copy = useCopy(copies[useMarket().name])
   return (
     <SheetContainer floating open={open} onClose={onClose} overline={copy.title} title={copy.subtitle}>
       <p>{copy.content}</p>

@@ -13,12 +13,12 @@ import { usePage } from '../../../screen-kit/navigation/use-page'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { HomeBalanceCopies } from '../copies'
 import { HomeBalanceCopiesMx } from '../copies-mx'
-import { useCountryEdition } from '../edition'
+import { useMarket } from '../market'
 import { type CashbackAccountStatus, CashbackBalance } from '../records'
 import { balance } from '../requests'
 import styles from './balance-card.module.css'
 
-const copies = { generic: HomeBalanceCopies, mexican: HomeBalanceCopiesMx }
+const copies = { otherMarkets: HomeBalanceCopies, mexico: HomeBalanceCopiesMx }
 
 interface Props {
   readonly status: CashbackAccountStatus
@@ -34,7 +34,7 @@ interface Props {
 
 /** Shows the available cashback, with buttons for its movements and for redeeming it. */
 export function BalanceCard({ footer, ...content }: Props) {
-  const query = useBackendQuery(balance(useCountryEdition()))
+  const query = useBackendQuery(balance(useMarket()))
   // Renders the content invisibly, so that the skeleton has the same height and the layout doesn't shift later.
   const loading = (
     <SkeletonPanel className={styles.loading}>
@@ -62,13 +62,13 @@ function Content({
   renderRedeemSheet,
 }: Omit<Props, 'footer'> & { balance: CashbackBalance }) {
   const { page, country } = usePage()
-  const edition = useCountryEdition()
-  const copy = useCopy(copies[edition.name])
+  const market = useMarket()
+  const copy = useCopy(copies[market.name])
   const { isBlocked } = status
 
   const showMovements = () => {
-    edition.track('ZELP_REWARDS_MOVEMENTS_SUBMITTED')
-    page.open(edition.pages.history, { transition: 'right' })
+    market.track('ZELP_REWARDS_MOVEMENTS_SUBMITTED')
+    page.open(market.pages.history, { transition: 'right' })
   }
 
   return (
@@ -113,7 +113,7 @@ interface RedeemButtonProps {
 }
 
 function RedeemButton({ disabled, renderSheet, children }: RedeemButtonProps) {
-  const { track } = useCountryEdition()
+  const { track } = useMarket()
   const [sheet, setSheet] = useState({ openCount: 0, isOpen: false })
 
   const open = () => {

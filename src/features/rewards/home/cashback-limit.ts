@@ -16,7 +16,7 @@ export type LimitStatus = CashbackLimits | 'reached' | undefined
 export const limitStatusByPercentage = (amount: number, { upperLimit, lowerLimitProgress }: CashbackRemoteConfig) =>
   limitStatus(amount, upperLimit, limits => limits.cashbackLimitProgress >= Math.min(lowerLimitProgress, 100))
 
-/** The classic home page warns users who have earned a certain amount. */
+/** On the classic home page, users are close to the limit when they have earned the amount `lowerLimit`. */
 export const limitStatusByAmount = (amount: number, { upperLimit, lowerLimit }: CashbackRemoteConfig) =>
   limitStatus(amount, upperLimit, () => amount >= lowerLimit)
 

@@ -4,7 +4,7 @@ import type { BackendRequest } from '../../../host-bridge/backend-request'
 import { onHostMessage } from '../../../host-bridge/host-messages'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { backendQuery, retryFailedQueries, useBackendQuery } from '../../../screen-kit/use-backend-query'
-import { useCountryEdition } from '../edition'
+import { useMarket } from '../market'
 import type { CashbackAccountStatus } from '../records'
 import { accountStatus, balance } from '../requests'
 import { RewardsErrorView } from '../rewards-error-view'
@@ -22,15 +22,15 @@ interface Props {
 /** Renders the rewards home page for users whose card earns cashback, and an error view for others. */
 export function HomeGate({ isEligible, exitIfIneligible = false, requestsToReset = [], children }: Props) {
   const { page, exit } = usePage()
-  const edition = useCountryEdition()
-  const account = accountStatus(edition)
+  const market = useMarket()
+  const account = accountStatus(market)
   // Both requests run in parallel. The account is requested first, because the page shows nothing without it.
   usePrefetchQuery(backendQuery(account))
-  usePrefetchQuery(backendQuery(balance(edition)))
+  usePrefetchQuery(backendQuery(balance(market)))
   const status = useBackendQuery(account)
   const ineligibleSince = status.data && !isEligible(status.data) ? status.dataUpdatedAt : undefined
 
-  useResetAfterRedeem([balance(edition), ...requestsToReset, account])
+  useResetAfterRedeem([balance(market), ...requestsToReset, account])
   useEffect(() => {
     if (ineligibleSince && exitIfIneligible)
       page.runOnce(`ineligible ${ineligibleSince}`, () => void page.untilVisible().then(() => exit('error')))

@@ -6,21 +6,21 @@ import { refetchOnReturn } from '../../../host-bridge/device'
 import { sendToHost } from '../../../host-bridge/host-messages'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
-import { useCountryEdition } from '../edition'
+import { useMarket } from '../market'
 import styles from './referrals-entry.module.css'
 import { referralsBanner } from './requests'
 
 /** A card on the home page that opens the referrals page. */
 export function ReferralsEntry() {
-  const edition = useCountryEdition()
+  const market = useMarket()
   const openReferrals = () => {
-    edition.track('ZELP_REWARDS_REFERRALS_SUBMITTED')
+    market.track('ZELP_REWARDS_REFERRALS_SUBMITTED')
     return refetchOnReturn(sendToHost('goReferrals'))
   }
 
   return (
     <AsyncView
-      query={useBackendQuery(referralsBanner(edition))}
+      query={useBackendQuery(referralsBanner(market))}
       loading={<SkeletonBox height={82} className={styles.entry} />}
       renderError={() => null}
     >

@@ -1,11 +1,11 @@
 import { url } from '../../../host-bridge/url'
-import { genericEdition, type RewardsEdition } from '../edition'
+import { otherMarkets, type RewardsMarket } from '../market'
 import { rewardsRequest } from '../rewards-request'
 import { AccumulatedCashback, RedeemAutomaticInfo, ReferralsBannerInfo } from './records'
 
-export const referralsBanner = (edition: RewardsEdition) =>
-  rewardsRequest(edition, 'copies/copy-service/BANNER-REFERRALS', ReferralsBannerInfo)
-export const automaticRedeem = () => rewardsRequest(genericEdition, 'redeem-automatic', RedeemAutomaticInfo)
+export const referralsBanner = (market: RewardsMarket) =>
+  rewardsRequest(market, 'copies/copy-service/BANNER-REFERRALS', ReferralsBannerInfo)
+export const automaticRedeem = () => rewardsRequest(otherMarkets, 'redeem-automatic', RedeemAutomaticInfo)
 
 /**
  * Requests the cashback that counts towards the limit: of the debit card in one month in Peru, and of the credit card in one year
@@ -14,7 +14,7 @@ export const automaticRedeem = () => rewardsRequest(genericEdition, 'redeem-auto
 export const accumulatedCashback = (country: string) => {
   const { origins, unit } = country === 'PE' ? monthlyDebit : yearlyCredit
   return rewardsRequest(
-    genericEdition,
+    otherMarkets,
     url`accumulated?origin_name_list=${origins}&time_unit=${unit}`,
     AccumulatedCashback,
   )

@@ -2,7 +2,7 @@ import { send } from '../../../host-bridge/backend-request'
 import { url } from '../../../host-bridge/url'
 import type { NumericId } from '../../../records'
 import { paginatedRequest } from '../../../screen-kit/use-paginated-query'
-import { genericEdition } from '../edition'
+import { otherMarkets } from '../market'
 import { rewardsRequest } from '../rewards-request'
 import {
   PromotionDetail,
@@ -11,15 +11,14 @@ import {
   PromotionsPageResponse,
 } from './records'
 
-export const promotionsCarousel = () =>
-  rewardsRequest(genericEdition, 'promotions/carousel', PromotionsCarouselResponse)
+export const promotionsCarousel = () => rewardsRequest(otherMarkets, 'promotions/carousel', PromotionsCarouselResponse)
 export const promotionsBanner = () =>
-  rewardsRequest(genericEdition, 'promotions/banner', PromotionsBannerResponse, { version: 2 })
-export const promotion = (id: NumericId) => rewardsRequest(genericEdition, url`promotions/${id}`, PromotionDetail)
+  rewardsRequest(otherMarkets, 'promotions/banner', PromotionsBannerResponse, { version: 2 })
+export const promotion = (id: NumericId) => rewardsRequest(otherMarkets, url`promotions/${id}`, PromotionDetail)
 
 export const promotions = paginatedRequest({
   key: ['promotions'],
   firstPageNumber: 1,
   fetch: page =>
-    send(rewardsRequest(genericEdition, url`promotions?pageSize=20&pageNumber=${page}`, PromotionsPageResponse)),
+    send(rewardsRequest(otherMarkets, url`promotions?pageSize=20&pageNumber=${page}`, PromotionsPageResponse)),
 })

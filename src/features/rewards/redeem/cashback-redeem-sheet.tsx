@@ -9,7 +9,7 @@ import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
 import { profileOf } from '../country-profile'
-import { genericEdition } from '../edition'
+import { otherMarkets } from '../market'
 import { balance } from '../requests'
 import { destinationOf } from './destinations'
 import { goToRedeem } from './go-to-redeem'
@@ -44,7 +44,7 @@ function useRedeemOptions(
   const { requiresAccountValidation } = profileOf(useCountry())
   // Failed requests are sent again each time the sheet opens.
   const queryOptions = { enabled: redeemEnabled, retryOnMount: true }
-  const cashback = useBackendQuery(balance(genericEdition), queryOptions)
+  const cashback = useBackendQuery(balance(otherMarkets), queryOptions)
   const options = useBackendQuery(redeemOptions(), queryOptions)
   const validation = useBackendQuery(redeemValidation(), queryOptions)
   const account = useBackendQuery(accountValidation(), {

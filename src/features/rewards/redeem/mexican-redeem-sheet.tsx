@@ -2,7 +2,7 @@ import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { errorDetails } from '../../../host-bridge/request-errors'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
-import { mexicanEdition } from '../edition'
+import { mexico } from '../market'
 import { useMexicanFeatureFlags } from '../mexican-feature-flags'
 import { balance } from '../requests'
 import { RewardsBalanceMx } from './records'
@@ -19,7 +19,7 @@ function useRedeemOptions(open: boolean): RedeemOptionsState {
   const { redeemEnabled } = useMexicanFeatureFlags()
   // Failed requests are sent again each time the sheet opens.
   const queryOptions = { enabled: redeemEnabled, retryOnMount: true }
-  const cashback = useBackendQuery(balance(mexicanEdition), queryOptions)
+  const cashback = useBackendQuery(balance(mexico), queryOptions)
   const options = useBackendQuery(redeemOptionsMx(), queryOptions)
   const isLoading = useIsSheetLoading(open, [cashback, options])
 

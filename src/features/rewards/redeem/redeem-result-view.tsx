@@ -2,7 +2,7 @@ import { formatEnglishDay } from '../../../design-system/dates/iso-date'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { TransactionResultView } from '../../../design-system/result/transaction-result-view'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { useTrackViewInMexico } from '../edition'
+import { useTrackViewInMexico } from '../market'
 import type { RedeemInput } from './records'
 import type { RedeemResult } from './redeem'
 

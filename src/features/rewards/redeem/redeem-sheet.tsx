@@ -9,9 +9,9 @@ import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { RedeemModalCopies } from '../copies'
 import { RedeemModalCopiesMx } from '../copies-mx'
-import { useCountryEdition } from '../edition'
+import { useMarket } from '../market'
 
-const copies = { generic: RedeemModalCopies, mexican: RedeemModalCopiesMx }
+const copies = { otherMarkets: RedeemModalCopies, mexico: RedeemModalCopiesMx }
 
 export interface RedeemOption {
   /** Code of the option for analytics, such as "REDEEM_RC". */
@@ -38,7 +38,7 @@ interface Props {
 
 /** Lets the user select a redeem option. If there are none, explains that cashback can't be redeemed at the moment. */
 export function RedeemSheet({ options, imageKey, size, ...sheet }: Props) {
-  const copy = useCopy(copies[useCountryEdition().name])
+  const copy = useCopy(copies[useMarket().name])
   const overline = 'title' in copy ? copy.title : undefined
 
   if (options === 'loading') return <SheetContainer skeleton {...sheet} />
@@ -94,7 +94,7 @@ export function useIsSheetLoading(open: boolean, queries: readonly Pick<UseQuery
 /** Sends an analytics event each time the sheet opens, as soon as its content has loaded. */
 function TrackOpening({ params }: { params: Readonly<Record<string, string>> }) {
   const { page } = usePage()
-  const { track } = useCountryEdition()
+  const { track } = useMarket()
   const mountId = useId()
   useEffect(() => page.runOnce(mountId, () => track('ZELP_REWARDS_REDEEM_CASHBACK_MODAL_VIEWED', params)))
   return null

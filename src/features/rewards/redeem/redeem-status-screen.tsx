@@ -8,7 +8,7 @@ import { usePage } from '../../../screen-kit/navigation/use-page'
 import { ArgumentsGate } from '../arguments-gate'
 import { RedeemStatusModuleCopies } from '../copies'
 import { RedeemStatusModuleCopiesMx } from '../copies-mx'
-import { useCountryEdition } from '../edition'
+import { useMarket } from '../market'
 import { rewardsChanged } from '../rewards-changed'
 import { RewardsErrorView } from '../rewards-error-view'
 import { askHostToRedeem } from './ask-host-to-redeem'
@@ -17,11 +17,11 @@ import { type RedeemInput, RedeemRequestMx, RewardsRedeemEvent } from './records
 import { type RedeemResult, redeem } from './redeem'
 import { RedeemResultView } from './redeem-result-view'
 
-const copies = { generic: RedeemStatusModuleCopies, mexican: RedeemStatusModuleCopiesMx }
+const copies = { otherMarkets: RedeemStatusModuleCopies, mexico: RedeemStatusModuleCopiesMx }
 
 export default function RedeemStatusScreen() {
   const requestRetry = useRequestRetry()
-  const isMexican = useCountryEdition().name === 'mexican'
+  const isMexican = useMarket().name === 'mexico'
   return (
     <ArgumentsGate schema={isMexican ? RedeemRequestMx : RewardsRedeemEvent} onRetry={requestRetry}>
       {input => <RedeemStatus input={input} />}
@@ -38,13 +38,13 @@ function useRequestRetry() {
 /** Redeems the amount when the page opens, and shows the result. */
 function RedeemStatus({ input }: { input: RedeemInput }) {
   const requestRetry = useRequestRetry()
-  const edition = useCountryEdition()
-  const copy = useCopy(copies[edition.name])
+  const market = useMarket()
+  const copy = useCopy(copies[market.name])
   const mutation = useMutationOnOpen<RedeemResult>(
     mutation => {
       mutation.setPendingData({ state: 'pending' })
       return persistedMutations.runOnce(mutation, { kind: 'redeem', input: [input.event, input.amount] }, () =>
-        redeem(mutation, edition, input),
+        redeem(mutation, market, input),
       )
     },
     {
@@ -55,7 +55,7 @@ function RedeemStatus({ input }: { input: RedeemInput }) {
           : showErrorAlert(copy.statusRejectedNotification),
     },
   )
-  const isTransfer = edition.name === 'generic' && destinationOf(input.event).isOwnAccount
+  const isTransfer = market.name === 'otherMarkets' && destinationOf(input.event).isOwnAccount
   const subtitle = isTransfer ? copy.loadingSubtitleTransfer : copy.loadingSubtitleConvert
 
   return (

@@ -1,7 +1,7 @@
 import { RealtimeRequest } from '../../../host-bridge/host-calls'
 import type { Mutation } from '../../../screen-kit/mutations/mutation'
 import { waitForConfirmation } from '../../../screen-kit/mutations/wait-for-confirmation'
-import type { RewardsEdition } from '../edition'
+import type { RewardsMarket } from '../market'
 import { type RedeemInput, RedeemRealtimeMessage } from './records'
 import { redeemRequest } from './requests'
 
@@ -13,10 +13,10 @@ export interface RedeemResult {
 /** Redeems cashback, and waits a few seconds for the final status. */
 export async function redeem(
   mutation: Mutation<RedeemResult>,
-  edition: RewardsEdition,
+  market: RewardsMarket,
   input: RedeemInput,
 ): Promise<RedeemResult> {
-  const { firebaseKey } = await mutation.send(redeemRequest(edition, input))
+  const { firebaseKey } = await mutation.send(redeemRequest(market, input))
   const topic = new RealtimeRequest({ channelName: 'rewardsRedeem', path: firebaseKey })
   const status = await waitForConfirmation(topic, RedeemRealtimeMessage, mutation, {
     timeout: 5000,

@@ -1,6 +1,6 @@
 import { url } from '../../../host-bridge/url'
 import { array, formatDecimal, nested } from '../../../records'
-import { genericEdition, mexicanEdition, type RewardsEdition } from '../edition'
+import { mexico, otherMarkets, type RewardsMarket } from '../market'
 import { rewardsRequest } from '../rewards-request'
 import type { LoyaltyProgram } from './destinations'
 import {
@@ -16,28 +16,23 @@ import {
   RewardsRedeemResponse,
 } from './records'
 
-export const redeemOptions = () => rewardsRequest(genericEdition, 'redeem-options', array(nested(CashbackRedeemOption)))
-export const redeemValidation = () => rewardsRequest(genericEdition, 'redeem-top', RedeemValidation)
-export const accountValidation = () => rewardsRequest(genericEdition, 'redeem/validate-account', RewardsNewAccountCard)
+export const redeemOptions = () => rewardsRequest(otherMarkets, 'redeem-options', array(nested(CashbackRedeemOption)))
+export const redeemValidation = () => rewardsRequest(otherMarkets, 'redeem-top', RedeemValidation)
+export const accountValidation = () => rewardsRequest(otherMarkets, 'redeem/validate-account', RewardsNewAccountCard)
 
 export const redeemOptionsMx = () =>
-  rewardsRequest(mexicanEdition, 'redeem-options', array(nested(RedeemOptionMx)), { version: 2 })
-export const cardPayment = () =>
-  rewardsRequest(mexicanEdition, 'minimum/bill-card-payment', CardPaymentInfoMx, { version: 2 })
+  rewardsRequest(mexico, 'redeem-options', array(nested(RedeemOptionMx)), { version: 2 })
+export const cardPayment = () => rewardsRequest(mexico, 'minimum/bill-card-payment', CardPaymentInfoMx, { version: 2 })
 
-export const redeemRequest = (edition: RewardsEdition, { event, amount }: RedeemInput) =>
-  rewardsRequest(edition, 'redeem', RewardsRedeemResponse, {
+export const redeemRequest = (market: RewardsMarket, { event, amount }: RedeemInput) =>
+  rewardsRequest(market, 'redeem', RewardsRedeemResponse, {
     method: 'post',
     body: new RewardsRedeemRequest({ event, amount }),
   })
 
 export const loyaltyUser = ({ path }: LoyaltyProgram) =>
-  rewardsRequest(genericEdition, url`${path}-integration/user`, LoyaltyUser)
+  rewardsRequest(otherMarkets, url`${path}-integration/user`, LoyaltyUser)
 export const associateLoyaltyId = ({ path }: LoyaltyProgram, id: string) =>
-  rewardsRequest(genericEdition, url`${path}-integration/new-user?loyaltyId=${id}`, LoyaltyUser, { method: 'post' })
+  rewardsRequest(otherMarkets, url`${path}-integration/new-user?loyaltyId=${id}`, LoyaltyUser, { method: 'post' })
 export const convertMiles = ({ path }: LoyaltyProgram, amount: number) =>
-  rewardsRequest(
-    genericEdition,
-    url`${path}-integration/convert-miles?amount=${formatDecimal(amount)}`,
-    MilesConversion,
-  )
+  rewardsRequest(otherMarkets, url`${path}-integration/convert-miles?amount=${formatDecimal(amount)}`, MilesConversion)

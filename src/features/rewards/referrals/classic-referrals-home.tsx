@@ -14,7 +14,7 @@ import { Screen } from '../../../screen-kit/screen/screen'
 import { copyToClipboard, share } from '../../../screen-kit/share'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { ReferralCodeActionCopies, ReferralsHomeModuleCopies } from '../copies'
-import { genericEdition } from '../edition'
+import { otherMarkets } from '../market'
 import styles from './classic-referrals-home.module.css'
 import { FriendsPreview } from './friends-preview'
 import { InviteButton } from './invite-button'
@@ -33,10 +33,10 @@ interface Props {
 export function ClassicReferralsHome({ showsFriends, termsPath }: Props) {
   const copy = useCopy(ReferralsHomeModuleCopies)
   const { page } = usePage()
-  const total = useBackendQuery(homeReferrals(genericEdition))
-  const friends = useBackendQuery(referrals(genericEdition, 3), { enabled: showsFriends })
+  const total = useBackendQuery(homeReferrals(otherMarkets))
+  const friends = useBackendQuery(referrals(otherMarkets, 3), { enabled: showsFriends })
   // Each of these responses contains the user's referral code, so one successful request is enough.
-  const queries = [useBackendQuery(referrals(genericEdition, 1)), total, friends]
+  const queries = [useBackendQuery(referrals(otherMarkets, 1)), total, friends]
   const code = queries.find(({ data }) => data?.code)?.data?.code
   useTrackView('ZELP_REWARDS_REFERRAL_HOME_VIEWED')
   useExitHandler(leave)

@@ -8,12 +8,12 @@ import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { ReferralsComponentModuleCopies } from '../copies'
 import { ReferralsComponentModuleCopiesMx } from '../copies-mx'
-import { useCountryEdition, useTrackViewInMexico } from '../edition'
+import { useMarket, useTrackViewInMexico } from '../market'
 import { useMutationWithLoading } from '../use-mutation-with-loading'
 import { finishCodeEntry } from './finish-code-entry'
 import { registerReferralCode } from './requests'
 
-const copies = { generic: ReferralsComponentModuleCopies, mexican: ReferralsComponentModuleCopiesMx }
+const copies = { otherMarkets: ReferralsComponentModuleCopies, mexico: ReferralsComponentModuleCopiesMx }
 const maxRejections = 3
 /** True if the backend may have registered a code although the request failed. Also remembered if the page closes and opens again. */
 let mayBeRegistered = false
@@ -21,8 +21,8 @@ let mayBeRegistered = false
 /** The user enters the referral code of a friend. The page then sends the result to the host app, which opens the next screen. */
 export default function CodeEntryScreen() {
   const { page } = usePage()
-  const edition = useCountryEdition()
-  const copy = useCopy(copies[edition.name])
+  const market = useMarket()
+  const copy = useCopy(copies[market.name])
   const [text, setText] = useState('')
   const [error, setError] = useState<string>()
   const [canValidate, setCanValidate] = useState(false)
@@ -30,7 +30,7 @@ export default function CodeEntryScreen() {
   const isLocked = attempts.rejected >= maxRejections
   useTrackViewInMexico('ZELP_REWARDS_REFERRAL_INVITATION_SCREEN_VIEWED')
   const registration = useMutationWithLoading((mutation, code: string) =>
-    mutation.send(registerReferralCode(edition, code)),
+    mutation.send(registerReferralCode(market, code)),
   )
 
   const edit = (text: string) => {
@@ -40,7 +40,7 @@ export default function CodeEntryScreen() {
   }
   const handleFailure = (result: FailedMutation) => {
     const { state, error } = result
-    edition.track('ZELP_REWARDS_REFERRAL_INVALID_CODE_SUBMITTED', {
+    market.track('ZELP_REWARDS_REFERRAL_INVALID_CODE_SUBMITTED', {
       RETRIES: String(attempts.total),
       ERROR_MESSAGE: String(error instanceof Error ? error.message : error).replaceAll('Exception: ', ''),
     })
@@ -54,11 +54,11 @@ export default function CodeEntryScreen() {
   const validate = async () => {
     attempts.total++
     setCanValidate(false)
-    edition.track('ZELP_REWARDS_REFERRAL_VALIDATION_SUBMITTED')
+    market.track('ZELP_REWARDS_REFERRAL_VALIDATION_SUBMITTED')
     const result = await registration.mutate(text.trim().toLowerCase())
     if (result.state !== 'succeeded') return handleFailure(result)
     mayBeRegistered = false
-    edition.track('ZELP_REWARDS_REFERRAL_VALID_CODE_SUBMITTED')
+    market.track('ZELP_REWARDS_REFERRAL_VALID_CODE_SUBMITTED')
     finishCodeEntry(page, 'goodCode')
   }
 

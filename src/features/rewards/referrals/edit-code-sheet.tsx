@@ -7,12 +7,12 @@ import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { customFailureMessage } from '../../../screen-kit/mutations/failure-message'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { backendQuery } from '../../../screen-kit/use-backend-query'
-import { useCountryEdition } from '../edition'
+import { useMarket } from '../market'
 import { useMutationWithLoading } from '../use-mutation-with-loading'
 import { codeChanged } from './code-changed'
 import styles from './edit-code-sheet.module.css'
 import type { ReferralsPage } from './records'
-import { useReferralsEdition } from './referrals-edition'
+import { useReferralsMarket } from './referrals-market'
 import { changeReferralCode, homeReferrals } from './requests'
 
 interface Props {
@@ -23,13 +23,13 @@ interface Props {
 
 /** A sheet in which the user can change their referral code. */
 export function EditCodeSheet({ code, open, onClose }: Props) {
-  const edition = useCountryEdition()
-  const copy = useCopy(useReferralsEdition().editCodeCopies)
+  const market = useMarket()
+  const copy = useCopy(useReferralsMarket().editCodeCopies)
   const setCachedCode = useSetCachedCode()
   const [text, setText] = useState(code)
   const [error, setError] = useState<string>()
   const change = useMutationWithLoading(
-    (mutation, code: string) => mutation.send(changeReferralCode(edition, code)),
+    (mutation, code: string) => mutation.send(changeReferralCode(market, code)),
     codeChanged,
   )
 
@@ -72,6 +72,6 @@ const sanitizeCode = (text: string) =>
 /** Returns a function that updates the code in the query cache. The page shows the new code without waiting for the refetch. */
 function useSetCachedCode() {
   const { queryClient } = usePage().page
-  const { queryKey } = backendQuery(homeReferrals(useCountryEdition()))
+  const { queryKey } = backendQuery(homeReferrals(useMarket()))
   return (code: string) => queryClient.setQueryData<ReferralsPage>(queryKey, page => page?.with({ code }))
 }

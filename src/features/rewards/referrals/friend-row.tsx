@@ -8,7 +8,7 @@ import { InlineErrorMessage } from '../../../screen-kit/inline-error-message'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import styles from './friend-row.module.css'
 import type { ReferredFriend } from './records'
-import { type FriendsTexts, useReferralsEdition } from './referrals-edition'
+import { type FriendsTexts, useReferralsMarket } from './referrals-market'
 
 interface Props {
   readonly friend: ReferredFriend
@@ -21,7 +21,7 @@ interface Props {
 
 /** Shows a friend who has registered the user's referral code, and the cashback that the user has earned for it. */
 export function FriendRow({ friend: { name, createdAt, amount }, registeredLabel, divider = true, flush }: Props) {
-  const { friendColor } = useReferralsEdition()
+  const { friendColor } = useReferralsMarket()
   const hasEarned = parseAmount(amount, useCountry().currency) > 0
   return (
     <ListItem

@@ -9,7 +9,7 @@ import { retryFailedQueries } from '../../../screen-kit/use-backend-query'
 import { FriendRow, FriendsError, FriendsSkeleton } from './friend-row'
 import styles from './friends-preview.module.css'
 import type { ReferralsPage } from './records'
-import { type FriendsTexts, type PreviewTexts, useReferralsEdition } from './referrals-edition'
+import { type FriendsTexts, type PreviewTexts, useReferralsMarket } from './referrals-market'
 
 interface Props {
   readonly query: UseQueryResult<ReferralsPage>
@@ -21,7 +21,7 @@ interface Props {
 /** Shows the latest friends who have registered the user's referral code, with a link to all of them. */
 export function FriendsPreview({ query, texts, children }: Props) {
   const { page } = usePage()
-  const { friendsPage } = useReferralsEdition()
+  const { friendsPage } = useReferralsMarket()
   return (
     <section className={styles.preview}>
       <h2>{texts.title}</h2>

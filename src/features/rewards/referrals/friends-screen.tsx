@@ -2,21 +2,21 @@ import { useTrackView } from '../../../screen-kit/navigation/use-page'
 import { PaginatedList } from '../../../screen-kit/paginated-list'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
-import { useCountryEdition } from '../edition'
 import { EmptyList } from '../empty-list'
+import { useMarket } from '../market'
 import { FriendRow, FriendsSkeleton, useFriendsErrorTexts } from './friend-row'
 import { InviteButton } from './invite-button'
-import { useReferralsEdition } from './referrals-edition'
+import { useReferralsMarket } from './referrals-market'
 import { friends } from './requests'
 import { TotalRow } from './total-row'
 
 /** Lists all friends who have registered the user's referral code. */
 export default function FriendsScreen() {
-  const edition = useReferralsEdition()
-  const texts = edition.useFriendsTexts()
-  const query = usePaginatedQuery(friends(useCountryEdition(), edition.friendsPerPage))
+  const market = useReferralsMarket()
+  const texts = market.useFriendsTexts()
+  const query = usePaginatedQuery(friends(useMarket(), market.friendsPerPage))
   const errorTexts = useFriendsErrorTexts(texts)
-  useTrackView(edition.friendsViewEvent)
+  useTrackView(market.friendsViewEvent)
 
   return (
     <Screen
@@ -31,7 +31,7 @@ export default function FriendsScreen() {
       <PaginatedList
         query={query}
         renderItem={friend => <FriendRow flush friend={friend} registeredLabel={texts.registered} />}
-        loading={<FriendsSkeleton flush count={edition.friendsPerPage} />}
+        loading={<FriendsSkeleton flush count={market.friendsPerPage} />}
         empty={<EmptyList icon="friends2" />}
         loadingMore={<FriendsSkeleton flush />}
         errorTexts={errorTexts}

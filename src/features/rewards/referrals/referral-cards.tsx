@@ -8,16 +8,16 @@ import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { shareScreenshot, useScreenshotRef } from '../../../screen-kit/capture/screenshot'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
-import { useCountryEdition } from '../edition'
+import { useMarket } from '../market'
 import type { RewardsInfoItemModel } from './records'
 import styles from './referral-cards.module.css'
-import { useReferralsEdition } from './referrals-edition'
+import { useReferralsMarket } from './referrals-market'
 import { referralCards } from './requests'
 
 /** A carousel of cards with the user's referral code. The user can share the current card as an image. */
 export const ReferralCards = ({ code }: { code: string }) => (
   <AsyncView
-    query={useBackendQuery(referralCards(useCountryEdition()))}
+    query={useBackendQuery(referralCards(useMarket()))}
     loading={
       <div className={styles.loading}>
         <SkeletonCarouselPlaceholder />
@@ -30,8 +30,8 @@ export const ReferralCards = ({ code }: { code: string }) => (
 )
 
 function Carousel({ cards, code }: { cards: readonly RewardsInfoItemModel[]; code: string }) {
-  const { track } = useCountryEdition()
-  const copy = useCopy(useReferralsEdition().homeCopies)
+  const { track } = useMarket()
+  const copy = useCopy(useReferralsMarket().homeCopies)
   const carousel = useScreenshotRef<HTMLDivElement>()
   const [current, setCurrent] = useState(0)
   const [isCapturing, setCapturing] = useState(false)
@@ -68,7 +68,7 @@ const Card = ({ card, code }: { card: RewardsInfoItemModel; code: string }) => (
   <div className={styles.frame}>
     <div data-card className={styles.card}>
       <RemoteAssetImage assetKey={card.imageId} backdrop fit="cover" />
-      <h3 data-align={useReferralsEdition().cardTitleAlign}>{card.title}</h3>
+      <h3 data-align={useReferralsMarket().cardTitleAlign}>{card.title}</h3>
       <p>
         <TaggedRichText text={card.description} />
       </p>

@@ -3,12 +3,12 @@ import type { PressHandler } from '../../../design-system/press/use-press'
 import { useTrackView } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
-import { useCountryEdition } from '../edition'
+import { useMarket } from '../market'
 import { RewardsErrorView } from '../rewards-error-view'
 import { RewardsView } from '../rewards-view'
 import { FriendsPreview } from './friends-preview'
 import { ReferralCards } from './referral-cards'
-import { useReferralsEdition } from './referrals-edition'
+import { useReferralsMarket } from './referrals-market'
 import { homeReferrals } from './requests'
 import { ShareCard } from './share-card'
 import { TermsLink } from './terms-link'
@@ -32,10 +32,10 @@ export function ReferralsHome({ features }: { features: ReferralFeatures }) {
 }
 
 function Content({ canEditCode, canShareCards, showsFriends, termsPath }: ReferralFeatures) {
-  const query = useBackendQuery(homeReferrals(useCountryEdition()))
-  const edition = useReferralsEdition()
-  const { title } = useCopy(edition.homeCopies)
-  const texts = edition.useHomeTexts()
+  const query = useBackendQuery(homeReferrals(useMarket()))
+  const market = useReferralsMarket()
+  const { title } = useCopy(market.homeCopies)
+  const texts = market.useHomeTexts()
 
   return (
     <RewardsView query={query}>
@@ -58,6 +58,6 @@ function Content({ canEditCode, canShareCards, showsFriends, termsPath }: Referr
 
 /** Sends the analytics event. Rendered only after the data has loaded, so that users who see an error aren't counted. */
 function TrackView() {
-  useTrackView(useReferralsEdition().homeViewEvent)
+  useTrackView(useReferralsMarket().homeViewEvent)
   return null
 }

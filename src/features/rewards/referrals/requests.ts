@@ -2,7 +2,7 @@ import { get, send } from '../../../host-bridge/backend-request'
 import { url } from '../../../host-bridge/url'
 import { array, nested } from '../../../records'
 import { paginatedRequest } from '../../../screen-kit/use-paginated-query'
-import { genericEdition, type RewardsEdition } from '../edition'
+import { otherMarkets, type RewardsMarket } from '../market'
 import { rewardsRequest } from '../rewards-request'
 import {
   CardsReferralsResponse,
@@ -13,40 +13,40 @@ import {
 } from './records'
 
 /** Loads the friends who have registered the user's referral code, with the code itself and the total earnings. */
-export const referrals = (edition: RewardsEdition, perPage: number, page = 1) =>
-  rewardsRequest(edition, url`refer/child?origin=CREDIT_CARD&page=${page}&perPage=${perPage}`, ReferralsPage, {
+export const referrals = (market: RewardsMarket, perPage: number, page = 1) =>
+  rewardsRequest(market, url`refer/child?origin=CREDIT_CARD&page=${page}&perPage=${perPage}`, ReferralsPage, {
     version: 2,
   })
 
 /** Loads the referral code and the first four friends for the referrals home page. */
-export const homeReferrals = (edition: RewardsEdition) => referrals(edition, 4)
+export const homeReferrals = (market: RewardsMarket) => referrals(market, 4)
 
-export const friends = (edition: RewardsEdition, perPage: number) =>
+export const friends = (market: RewardsMarket, perPage: number) =>
   paginatedRequest({
     key: ['friends'],
     firstPageNumber: 1,
-    fetch: page => send(referrals(edition, perPage, page)),
+    fetch: page => send(referrals(market, perPage, page)),
   })
 
-export const changeReferralCode = (edition: RewardsEdition, code: string) =>
-  rewardsRequest(edition, 'referrals', undefined, {
+export const changeReferralCode = (market: RewardsMarket, code: string) =>
+  rewardsRequest(market, 'referrals', undefined, {
     version: 2,
     method: 'put',
     body: new ReferralCodeRequest({ code, origin: 'CREDIT_CARD' }),
   })
 
 /** Registers the referral code of the friend who has invited the user. */
-export const registerReferralCode = (edition: RewardsEdition, code: string) =>
-  rewardsRequest(edition, url`refer/asociate/${code}/CREDIT_CARD`, ReferralCodeRecord, {
+export const registerReferralCode = (market: RewardsMarket, code: string) =>
+  rewardsRequest(market, url`refer/asociate/${code}/CREDIT_CARD`, ReferralCodeRecord, {
     method: 'put',
   })
 
-export const referralCards = (edition: RewardsEdition) =>
-  rewardsRequest(edition, 'copies/referrals', CardsReferralsResponse)
+export const referralCards = (market: RewardsMarket) =>
+  rewardsRequest(market, 'copies/referrals', CardsReferralsResponse)
 
 export const referralOptions = () =>
   get(
-    genericEdition.api,
+    otherMarkets.api,
     ({ country }) => url`zelto-pay-home/${country}/services/all/REFERRALS_OPTIONS_BULLETS`,
     array(nested(ReferralOption)),
   )

@@ -8,15 +8,15 @@ import { AsyncView } from '../../../screen-kit/async-view'
 import { copyToClipboard } from '../../../screen-kit/share'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { ReferralCodeActionCopies } from '../copies'
-import { useCountryEdition } from '../edition'
 import { referralsBanner } from '../home/requests'
+import { useMarket } from '../market'
 import { EditCodeSheet } from './edit-code-sheet'
-import { useReferralsEdition } from './referrals-edition'
+import { useReferralsMarket } from './referrals-market'
 import styles from './share-card.module.css'
 
 /** Shows the user's referral code, with buttons to copy, edit and share it. */
 export function ShareCard({ code, canEdit }: { code: string; canEdit: boolean }) {
-  const copy = useCopy(useReferralsEdition().homeCopies)
+  const copy = useCopy(useReferralsMarket().homeCopies)
   return (
     <DsCard shadow="soft">
       <Banner />
@@ -32,7 +32,7 @@ export function ShareCard({ code, canEdit }: { code: string; canEdit: boolean })
 }
 
 function Banner() {
-  const banner = useBackendQuery(referralsBanner(useCountryEdition()))
+  const banner = useBackendQuery(referralsBanner(useMarket()))
   return (
     <AsyncView query={banner} loading={<BannerSkeleton />} renderError={() => null}>
       {({ text, imageKey }) => (
@@ -53,10 +53,10 @@ const BannerSkeleton = () => (
 )
 
 function CodeActions({ code, canEdit }: { code: string; canEdit: boolean }) {
-  const { track } = useCountryEdition()
-  const edition = useReferralsEdition()
-  const copy = useCopy(edition.homeCopies)
-  const share = edition.useShareCode()
+  const { track } = useMarket()
+  const market = useReferralsMarket()
+  const copy = useCopy(market.homeCopies)
+  const share = market.useShareCode()
   const labels = useCopy(ReferralCodeActionCopies)
   const [editSheet, setEditSheet] = useState({ openCount: 0, isOpen: false })
 

@@ -1,7 +1,7 @@
 import { usePress } from '../../../design-system/press/use-press'
 import { blockWhileOpening } from '../../../host-bridge/device'
 import { sendToHost } from '../../../host-bridge/host-messages'
-import type { TermsTexts } from './referrals-edition'
+import type { TermsTexts } from './referrals-market'
 import styles from './terms-link.module.css'
 
 /** A text with a link. Pressing it asks the host app to show the terms of the referrals. */

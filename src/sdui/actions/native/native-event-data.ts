@@ -39,15 +39,15 @@ const hostActions = {
   securityOptions: native('security_options', { validate_password }, { withoutParams: true }),
   accountStatement: native('account_statement', { validate_password }, { withoutParams: true }),
   kycProofOfAddress: native('kyc-proof-of-address', { validate_password }, { withoutParams: true }),
-  reloadBalance: native('reload-balance', { validate_password }, { withoutParams: true, mayChangeData: false }),
+  reloadBalance: native('reload-balance', { validate_password }, { withoutParams: true, needsRefetch: false }),
 }
 
 /** The "mobile-api-native" actions that this module runs itself. */
 export const moduleActions = {
-  homeEntranceToast: native('home-entrance-toast', { message: string }, { mayChangeData: false }),
+  homeEntranceToast: native('home-entrance-toast', { message: string }, { needsRefetch: false }),
   openUrl: native('open-url', { url: string, is_pdf: boolean.default(false) }),
   openExternalUrl: native('open-external-url', { url: string }),
-  reloadSdui: native('reload-sdui', {}, { mayChangeData: false }),
+  reloadSdui: native('reload-sdui', {}, { needsRefetch: false }),
 }
 
 function native<const Name extends string, const Keys extends Fields>(
@@ -64,7 +64,7 @@ interface NativeOptions {
   /** If the backend sends a `params` object for this action, the action is invalid. */
   readonly withoutParams?: boolean
   /** Whether the user may change data on the opened screen. If so, the page is refetched when the user returns. Default: true. */
-  readonly mayChangeData?: boolean
+  readonly needsRefetch?: boolean
 }
 
 const actions = [...Object.values(hostActions), ...Object.values(moduleActions)]
@@ -88,8 +88,8 @@ export const NativeEventData = {
 }
 export type NativeEventData = InstanceType<(typeof actions)[number]['payload']>
 
-export const mayChangeData = (data: NativeEventData) =>
-  actions.find(({ payload }) => data instanceof payload)?.mayChangeData ?? true
+export const needsRefetch = (data: NativeEventData) =>
+  actions.find(({ payload }) => data instanceof payload)?.needsRefetch ?? true
 
 /** Returns the message that makes the host app run an action, or `undefined` if this module runs it. */
 export function messageForNative(data: NativeEventData) {

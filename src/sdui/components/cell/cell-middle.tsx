@@ -3,7 +3,7 @@ import { textLine } from '../../text-line'
 import type { CellMiddleTextAttributes } from './cell-component'
 import styles from './cell-widget.module.css'
 
-/** A large title with a subtitle, which replaces the other texts of the list row. */
+/** The large title and the subtitle in the middle of a list row. A row with these texts shows no others. */
 export const CellMiddle = ({ attributes }: { attributes: CellMiddleTextAttributes }) => (
   <span className={styles.middle}>
     <span className={styles.middleTitle}>

@@ -18,7 +18,7 @@ export function usePageContainer(id: string, content: readonly ComponentConfig[]
   )
 }
 
-/** Lets a container receive the reply of the host app after the user has finished a task there, such as confirming a payment. */
+/** Lets a container receive the result when the user returns from a task in the host app, such as confirming a payment. */
 export function useHostReplies(id: string) {
   const sdui = useSdui()
   useEffect(() => {

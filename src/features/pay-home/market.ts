@@ -3,7 +3,7 @@ import type { RequestApi } from '../../host-bridge/host-request'
 import { HomeMainModuleCopies, HomeMainModuleCopiesMx, payHomeCopies, payHomeCopiesMx } from './copies'
 
 /** The differences between the home page in Mexico and in all other countries. */
-export interface PayHomeEdition {
+export interface PayHomeMarket {
   readonly api: RequestApi
   /** Folder in the host app's cache directory in which the home page is saved. */
   readonly folder: string
@@ -13,7 +13,7 @@ export interface PayHomeEdition {
   readonly noticeWhileLoading: boolean
 }
 
-export const genericEdition: PayHomeEdition = {
+export const otherMarkets: PayHomeMarket = {
   api: 'zeltoPay',
   folder: 'pay_quillmore/home',
   copies: HomeMainModuleCopies,
@@ -21,7 +21,7 @@ export const genericEdition: PayHomeEdition = {
   noticeWhileLoading: true,
 }
 
-export const mexicanEdition: PayHomeEdition = {
+export const mexico: PayHomeMarket = {
   api: 'homeMx',
   folder: 'pay_quillmore/home_mx',
   copies: HomeMainModuleCopiesMx,

@@ -1,10 +1,10 @@
 import type { RequestApi } from '../../host-bridge/host-request'
 import { track } from '../../host-bridge/tracking'
-import { useEditionOf, useTrackView } from '../../screen-kit/navigation/use-page'
+import { useMarketOf, useTrackView } from '../../screen-kit/navigation/use-page'
 
 /** Differences between the rewards module in Mexico and the cashback module in all other countries. */
-export interface RewardsEdition {
-  readonly name: 'generic' | 'mexican'
+export interface RewardsMarket {
+  readonly name: 'otherMarkets' | 'mexico'
   readonly api: RequestApi
   /** Country code in the URLs of the backend. Default: the user's country. */
   readonly country?: string
@@ -16,25 +16,25 @@ export interface RewardsEdition {
   }
 }
 
-export const genericEdition: RewardsEdition = {
-  name: 'generic',
+export const otherMarkets: RewardsMarket = {
+  name: 'otherMarkets',
   api: 'zeltoPay',
   track: async () => {},
   pages: { history: 'cashback/history', movement: 'cashback/home/detail' },
 }
 
-export const mexicanEdition: RewardsEdition = {
-  name: 'mexican',
+export const mexico: RewardsMarket = {
+  name: 'mexico',
   api: 'rewardsMx',
   country: 'MX',
   track,
   pages: { history: 'rewards_mx/history', movement: 'rewards_mx/history/detail' },
 }
 
-export type PerEdition<T> = Readonly<Record<RewardsEdition['name'], T>>
+export type PerMarket<T> = Readonly<Record<RewardsMarket['name'], T>>
 
-export const useCountryEdition = () => useEditionOf({ genericEdition, mexicanEdition })
+export const useMarket = () => useMarketOf({ otherMarkets, mexico })
 
 /** Like `useTrackView`, but sends the event only in Mexico. */
 export const useTrackViewInMexico = (event: string, params?: Readonly<Record<string, string>>) =>
-  useTrackView(useCountryEdition().name === 'mexican' ? event : undefined, params)
+  useTrackView(useMarket().name === 'mexico' ? event : undefined, params)

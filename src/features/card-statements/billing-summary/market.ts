@@ -4,7 +4,7 @@ import { navigateBackInHost } from '../../../host-bridge/host-messages'
 import type { RequestApi } from '../../../host-bridge/host-request'
 import { track } from '../../../host-bridge/tracking'
 import { type Exits, leaveModule, leaveWithHostBack } from '../../../screen-kit/navigation/exit'
-import { useEditionOf } from '../../../screen-kit/navigation/use-page'
+import { useMarketOf } from '../../../screen-kit/navigation/use-page'
 import {
   BillingHomeModuleCopies,
   BillingHomeModuleCopiesMx,
@@ -17,7 +17,7 @@ import type { ErrorCopies } from '../statement-error-view'
 import type { AplState } from './records'
 
 /** The differences between the statement in Mexico and in all other countries. */
-export interface StatementEdition {
+export interface StatementMarket {
   readonly api: RequestApi
   /** The country in request paths. By default, this is the user's country. */
   readonly country?: string
@@ -58,7 +58,7 @@ interface StatementEvents {
 export type Debt = Exclude<AplState, 'operative'>
 type SharedKeys<A extends Copies, B extends Copies> = keyof CopyTexts<A> & keyof CopyTexts<B>
 
-export const genericEdition: StatementEdition = {
+export const otherMarkets: StatementMarket = {
   api: 'zeltoPay',
   movementsVersion: 4,
   pageCopies: billingSummaryCopies,
@@ -83,7 +83,7 @@ export const genericEdition: StatementEdition = {
   skeleton: { statement: 9, payment: 3, bottom: 'buttons' },
 }
 
-export const mexicanEdition: StatementEdition = {
+export const mexico: StatementMarket = {
   api: 'cardStatementMx',
   country: 'MX',
   movementsVersion: 3,
@@ -116,4 +116,4 @@ const debtTextsMx = {
   writeOff: 'disclaimerAplWriteOffDisclaimerTitle',
 } as const
 
-export const useCountryEdition = () => useEditionOf({ genericEdition, mexicanEdition })
+export const useMarket = () => useMarketOf({ otherMarkets, mexico })

@@ -1,6 +1,6 @@
 import type { Copies } from '../../copies/define-copies'
 import type { RequestApi } from '../../host-bridge/host-request'
-import { useEditionOf } from '../../screen-kit/navigation/use-page'
+import { useMarketOf } from '../../screen-kit/navigation/use-page'
 import {
   InformationModuleCopies,
   InformationModuleCopiesMx,
@@ -12,8 +12,8 @@ import {
   RequestedAmountModuleCopiesMx,
 } from './copies'
 
-/** Mexico has its own backend service, routes and texts for loans, and all other countries share the generic edition. */
-export interface LoansEdition {
+/** Mexico has its own backend service, routes and texts for loans. All other countries share one. */
+export interface LoansMarket {
   readonly module: 'personal_loans' | 'personal_loans_mx'
   readonly routeAfterOffer: 'personal_loans/simulation' | 'personal_loans_mx/frozen_card'
   readonly api: RequestApi
@@ -38,7 +38,7 @@ export interface LoansEdition {
   }
 }
 
-export const genericEdition: LoansEdition = {
+export const otherMarkets: LoansMarket = {
   module: 'personal_loans',
   routeAfterOffer: 'personal_loans/simulation',
   api: 'zeltoPay',
@@ -58,7 +58,7 @@ export const genericEdition: LoansEdition = {
   },
 }
 
-export const mexicanEdition: LoansEdition = {
+export const mexico: LoansMarket = {
   module: 'personal_loans_mx',
   routeAfterOffer: 'personal_loans_mx/frozen_card',
   api: 'personalLoansMx',
@@ -79,4 +79,4 @@ export const mexicanEdition: LoansEdition = {
   },
 }
 
-export const useCountryEdition = () => useEditionOf({ genericEdition, mexicanEdition })
+export const useMarket = () => useMarketOf({ otherMarkets, mexico })

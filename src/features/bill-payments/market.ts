@@ -1,5 +1,5 @@
 import type { RequestApi } from '../../host-bridge/host-request'
-import { useEditionOf } from '../../screen-kit/navigation/use-page'
+import { useMarketOf } from '../../screen-kit/navigation/use-page'
 import * as copies from './copies'
 import {
   giftCardDataCopies,
@@ -15,9 +15,9 @@ import {
 } from './phone-recharges-copies'
 import { subscriptionsHomeCopies, subscriptionsHomeCopiesMx } from './subscriptions-copies'
 
-/** Mexico has its own backend service, routes and texts for bill payments. All other countries share the generic edition. */
-export interface BillsEdition {
-  readonly name: 'generic' | 'mexican'
+/** Mexico has its own backend service, routes and texts for bill payments. All other countries share one. */
+export interface BillsMarket {
+  readonly name: 'otherMarkets' | 'mexico'
   readonly api: RequestApi
   /** The texts that each page loads before it opens. Those for Mexico have the same names as the generic ones. */
   readonly copies: typeof genericCopies
@@ -25,7 +25,7 @@ export interface BillsEdition {
   readonly maxBillerLines: number | undefined
   /** The maximum number of lines of a biller's name in a list. Undefined means no limit. */
   readonly maxListedBillerLines: number | undefined
-  /** Returns the route name of this edition. In Mexico, `route('bill_payments/data')` returns "bill_payments_mx/data". */
+  /** Returns the name of a route in this market. In Mexico, `route('bill_payments/data')` returns "bill_payments_mx/data". */
   readonly route: <Module extends string, Screen extends string>(
     name: `${Module}/${Screen}`,
   ) => `${Module}/${Screen}` | `${Module}_mx/${Screen}`
@@ -65,8 +65,8 @@ const mexicanCopies = {
   subscriptionsHome: subscriptionsHomeCopiesMx,
 }
 
-export const genericEdition: BillsEdition = {
-  name: 'generic',
+export const otherMarkets: BillsMarket = {
+  name: 'otherMarkets',
   api: 'zeltoPay',
   copies: genericCopies,
   maxBillerLines: 4,
@@ -74,8 +74,8 @@ export const genericEdition: BillsEdition = {
   route: name => name,
 }
 
-export const mexicanEdition: BillsEdition = {
-  name: 'mexican',
+export const mexico: BillsMarket = {
+  name: 'mexico',
   api: 'billPaymentsMx',
   copies: mexicanCopies,
   maxBillerLines: undefined,
@@ -84,4 +84,4 @@ export const mexicanEdition: BillsEdition = {
     name.replace('/', '_mx/') as `${Module}_mx/${Screen}`, // route names contain exactly one slash
 }
 
-export const useCountryEdition = () => useEditionOf({ genericEdition, mexicanEdition })
+export const useMarket = () => useMarketOf({ otherMarkets, mexico })

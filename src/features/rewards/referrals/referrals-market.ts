@@ -15,11 +15,11 @@ import {
   ReferralsFriendsCopies,
   ReferralsModuleCopiesMx,
 } from '../copies-mx'
-import { type PerEdition, useCountryEdition } from '../edition'
 import { fillCopy } from '../fill-copy'
+import { type PerMarket, useMarket } from '../market'
 
 /** Differences between the referral pages in Mexico and in all other countries. */
-export interface ReferralsEdition {
+export interface ReferralsMarket {
   /** Analytics event for a view of the home page. */
   readonly homeViewEvent?: string
   readonly friendsViewEvent: string
@@ -65,8 +65,8 @@ export interface TermsTexts {
   readonly link: string
 }
 
-const editions: PerEdition<ReferralsEdition> = {
-  generic: {
+const markets: PerMarket<ReferralsMarket> = {
+  otherMarkets: {
     friendsViewEvent: 'ZELP_REWARDS_REFERRAL_MY_FRIENDS_VIEWED',
     friendsPage: 'cashback/referrals/friends',
     friendsPerPage: 10,
@@ -104,7 +104,7 @@ const editions: PerEdition<ReferralsEdition> = {
       }
     },
   },
-  mexican: {
+  mexico: {
     homeViewEvent: 'ZELP_REWARDS_REFERRAL_HOME_SCREEN_VIEWED',
     friendsViewEvent: 'ZELP_REWARDS_MY_REFERRALS_VIEWED',
     friendsPage: 'rewards_mx/referrals/friends',
@@ -123,7 +123,7 @@ const editions: PerEdition<ReferralsEdition> = {
       return {
         total: list.earningsTotal,
         friends: {
-          ...editions.mexican.useFriendsTexts(),
+          ...markets.mexico.useFriendsTexts(),
           more: list.moreLabelText,
           emptyTitle: list.emptyListTitle,
           emptyText: list.emptyListSubtitle,
@@ -138,4 +138,4 @@ const editions: PerEdition<ReferralsEdition> = {
   },
 }
 
-export const useReferralsEdition = () => editions[useCountryEdition().name]
+export const useReferralsMarket = () => markets[useMarket().name]
