@@ -4,12 +4,16 @@ import type { Plugin } from 'vite'
 export const assetService = (): Plugin => ({
   name: 'asset-service',
   configureServer(server) {
-    server.middlewares.use('/api/ms/core-lottie/name/', async ({ url = '' }, response) => {
-      const { illustrationUrl } = await server.ssrLoadModule('/dev-host/pictures/index.ts')
-      const imageUrl: string | undefined = illustrationUrl(decodeURIComponent(url.slice(1).replace(/\?.*/, '')))
-      response.statusCode = imageUrl ? 200 : 404
-      response.setHeader('Content-Type', 'application/json')
-      response.end(JSON.stringify({ url: imageUrl ?? '' }))
+    server.middlewares.use('/api/ms/core-lottie/name/', async ({ url = '' }, response, next) => {
+      try {
+        const { illustrationUrl } = await server.ssrLoadModule('/dev-host/pictures/index.ts')
+        const imageUrl: string | undefined = illustrationUrl(decodeURIComponent(url.slice(1).replace(/\?.*/, '')))
+        response.statusCode = imageUrl ? 200 : 404
+        response.setHeader('Content-Type', 'application/json')
+        response.end(JSON.stringify({ url: imageUrl ?? '' }))
+      } catch (error) {
+        next(error) // for example, because the server is closing
+      }
     })
   },
 })

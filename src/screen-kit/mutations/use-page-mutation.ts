@@ -75,14 +75,14 @@ export type MutationState<T> = MutationResult<T> | { readonly state: 'idle' | 'r
  */
 export function useMutationOnOpen<T>(
   run: Run<T, void>,
-  { paid, ...options }: OnOpenOptions<T> = {},
+  { confirmed, ...options }: OnOpenOptions<T> = {},
 ): PageMutation<T, void> {
   const { page } = usePage()
   const mutation = usePageMutation(run, options)
   const start = async () => {
     if (page.wasHidden) {
       await page.untilVisible()
-      if (!paid) page.close()
+      if (!confirmed) page.close()
     }
     // The last page stays open after `close`, which returns to the host app. `mutate` then sends nothing, and the page shows an error.
     if (!page.closed) mutation.mutate()
@@ -92,6 +92,6 @@ export function useMutationOnOpen<T>(
 }
 
 interface OnOpenOptions<T> extends Options<T> {
-  /** The user has already paid in the host app, so the mutation runs even if another page has covered this page. */
-  readonly paid?: boolean
+  /** The user has confirmed the payment in the host app, so the mutation runs even if another page has covered this page. */
+  readonly confirmed?: boolean
 }

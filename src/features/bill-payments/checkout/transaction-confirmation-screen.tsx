@@ -17,7 +17,7 @@ export default function TransactionConfirmationScreen({ input }: { input: Transa
   const copy = useCopy(transactionConfirmationTexts[input.product])
   const market = useMarket()
   const payment = useMutationOnOpen<TransactionResult>(mutation => pay(mutation, market, input), {
-    paid: true,
+    confirmed: true,
     invalidates: billsChanged,
     onSuccessAfterClose: transaction => showPaymentResult(copy, input, transaction),
   })
