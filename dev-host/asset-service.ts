@@ -6,8 +6,8 @@ export const assetService = (): Plugin => ({
   configureServer(server) {
     server.middlewares.use('/api/ms/core-lottie/name/', async ({ url = '' }, response, next) => {
       try {
-        const { illustrationUrl } = await server.ssrLoadModule('/dev-host/pictures/index.ts')
-        const imageUrl: string | undefined = illustrationUrl(decodeURIComponent(url.slice(1).replace(/\?.*/, '')))
+        const { pictureFor } = await server.ssrLoadModule('/dev-host/pictures/index.ts')
+        const imageUrl: string | undefined = pictureFor(decodeURIComponent(url.slice(1).replace(/\?.*/, '')))
         response.statusCode = imageUrl ? 200 : 404
         response.setHeader('Content-Type', 'application/json')
         response.end(JSON.stringify({ url: imageUrl ?? '' }))

@@ -1,6 +1,6 @@
 import type { DevelopmentHost } from '../host/development-host'
 import { personOf } from '../host/settings'
-import { illustrationUrl, pictureUrl } from '../pictures'
+import { pictureFor, pictureUrl } from '../pictures'
 import { BackendError, type Feature } from './feature'
 import { features } from './features'
 
@@ -108,5 +108,4 @@ const isTranslated = (value: unknown): value is Record<string, string> =>
   typeof value === 'object' && value !== null && 'es' in value && 'pt' in value
 
 /** Returns the URL of an illustration or another image, or undefined for an unknown name. */
-const imageUrl = (picture: string) =>
-  illustrationUrl(picture) ?? pictureUrl(picture as Parameters<typeof pictureUrl>[0])
+const imageUrl = (picture: string) => pictureFor(picture) ?? pictureUrl(picture as Parameters<typeof pictureUrl>[0])

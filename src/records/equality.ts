@@ -1,4 +1,4 @@
-import { AnyRecord, fieldsOf, getFieldValue, recordNameOf } from './record'
+import { AnyRecord, fieldsOf, getFieldValue, getRecordName } from './record'
 
 /** Compares two values deeply: records by class and fields, arrays by their items, plain objects regardless of the order of their keys. */
 export function equals(a: unknown, b: unknown): boolean {
@@ -45,7 +45,7 @@ export function hashKey(value: unknown): string {
           ? identityOf(fieldValue)
           : hashKey(fieldValue)
       })
-    return `${recordNameOf(value)}#${identityOf(value.constructor)}(${fieldKeys.join()})`
+    return `${getRecordName(value)}#${identityOf(value.constructor)}(${fieldKeys.join()})`
   }
   if (!isPlainObject(value)) return identityOf(value)
   return `{${Object.keys(value)

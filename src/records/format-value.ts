@@ -1,5 +1,5 @@
 import type { Codec } from './field'
-import { AnyRecord, fieldsOf, getFieldValue, recordNameOf } from './record'
+import { AnyRecord, fieldsOf, getFieldValue, getRecordName } from './record'
 
 /** Formats a value for logs and errors: `Pocket(id: 7, goal: null)`, `[a, b]`, `{key: value}`. */
 export function formatValue(value: unknown, codec?: Codec<unknown>): string {
@@ -12,7 +12,7 @@ export function formatValue(value: unknown, codec?: Codec<unknown>): string {
       .map(
         ({ name, field }) => `${field.options.label ?? name}: ${formatValue(getFieldValue(value, name), field.codec)}`,
       )
-    return `${recordNameOf(value)}(${fields.join(', ')})`
+    return `${getRecordName(value)}(${fields.join(', ')})`
   }
   if (typeof value === 'object' && Object.getPrototypeOf(value) === Object.prototype)
     return `{${Object.entries(value)

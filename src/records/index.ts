@@ -23,6 +23,6 @@ export {
 } from './field'
 export { formatValue } from './format-value'
 export { parseJson, stringifyJson } from './json'
-export { AnyRecord, type Fields, fieldsOf, getFieldValue, type RecordClass, record, recordNameOf } from './record'
+export { AnyRecord, type Fields, fieldsOf, getFieldValue, getRecordName, type RecordClass, record } from './record'
 export { JsonUnionError, union } from './union'
 export { ValidationError } from './validation-error'

@@ -136,7 +136,7 @@ interface FieldEntry {
 }
 
 export const fieldsOf = (value: AnyRecord) => (value.constructor as typeof AnyRecord).fields
-export const recordNameOf = (value: AnyRecord) => (value.constructor as typeof AnyRecord).recordName
+export const getRecordName = (value: AnyRecord) => (value.constructor as typeof AnyRecord).recordName
 export const getFieldValue = (value: AnyRecord, fieldName: string) => asDictionary(value)[fieldName]
 /** Gives access to the fields of a record by name. Only the constructor and `parse` may set them, because records are immutable. */
 const asDictionary = (value: AnyRecord) => value as unknown as Record<string, unknown>

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react'
 import { lazyModule, useLazyModule } from '../code-loading/lazy-module'
 import type { PressHandler } from '../design-system/press/use-press'
 import { delay } from '../host-bridge/call-host'
-import { recordNameOf } from '../records'
+import { getRecordName } from '../records'
 import { InlineErrorMessage } from '../screen-kit/inline-error-message'
 import { type ComponentConfig, descendants } from './components/component'
 import { formulaEvaluator } from './forms/computed-fields'
@@ -27,7 +27,7 @@ const inputTypes = new Set<string>()
 
 /** Loads the input widgets if the page contains inputs. Waits for at most three seconds, so that the page appears even if loading fails. */
 export async function preloadInputs(root: ComponentConfig) {
-  const isInput = (component: ComponentConfig) => inputTypes.has(recordNameOf(component))
+  const isInput = (component: ComponentConfig) => inputTypes.has(getRecordName(component))
   if (Array.from(descendants(root)).some(isInput))
     await Promise.race([inputWidgets.load().catch(() => undefined), delay(3000)])
 }

@@ -32,7 +32,7 @@ export function LifecycleEvents({ events: latestEvents, id, formId }: Props) {
     if (!isLive) return
     const previous = shown.current
     const exit = () => {
-      if (exitHandlers.delete(exit)) sdui.handlerOf(events, id, 'abandon', key)?.()
+      if (exitHandlers.delete(exit)) sdui.getHandler(events, id, 'abandon', key)?.()
     }
     if (previous) exitHandlers.delete(previous.exit)
     exitHandlers.add(exit)
@@ -41,7 +41,7 @@ export function LifecycleEvents({ events: latestEvents, id, formId }: Props) {
 
     const eventsToRun = previous ? events.flatMap(repeatableEvent) : events
     sdui.isRunningShowEvents = true
-    if (!formId) sdui.handlerOf(eventsToRun, id, 'show', key)?.()
+    if (!formId) sdui.getHandler(eventsToRun, id, 'show', key)?.()
     else
       for (const event of eventsToRun)
         if (event.type !== 'abandon') sdui.runOnce(`${key} ${event.type}`, () => sdui.form(formId).runOrSave(event))

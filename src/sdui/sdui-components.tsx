@@ -1,5 +1,5 @@
 import { type ComponentType, PureComponent, type ReactNode } from 'react'
-import { recordNameOf } from '../records'
+import { getRecordName } from '../records'
 import { ErrorBoundary } from '../screen-kit/error-boundary'
 import type { ComponentConfig } from './component-config'
 import * as types from './component-types'
@@ -57,7 +57,7 @@ function ComponentScope({ name, children }: { readonly name: string | undefined;
 }
 
 const renderWithBoundary = (component: ComponentConfig, key?: string) => (
-  <ErrorBoundary key={key} name={`${recordNameOf(component)} ${component.id}`} fallback={() => null}>
+  <ErrorBoundary key={key} name={`${getRecordName(component)} ${component.id}`} fallback={() => null}>
     {renderComponent(component)}
   </ErrorBoundary>
 )
@@ -71,4 +71,4 @@ type Widgets = {
 
 const widgetOf = (component: ComponentConfig) =>
   // `satisfies` checks that each widget accepts the fields of its component as props.
-  (types satisfies Widgets)[recordNameOf(component) as keyof Types].Widget as ComponentType<object>
+  (types satisfies Widgets)[getRecordName(component) as keyof Types].Widget as ComponentType<object>

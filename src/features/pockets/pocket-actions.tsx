@@ -4,7 +4,7 @@ import type { IconName } from '../../design-system/icons/icon-names'
 import { type PressHandler, usePress } from '../../design-system/press/use-press'
 import { showErrorAlert, withLoadingIndicator } from '../../host-bridge/alerts'
 import { send } from '../../host-bridge/backend-request'
-import { awaitOnPage } from '../../screen-kit/mutations/response-guard'
+import { awaitWhilePageOpen } from '../../screen-kit/mutations/response-guard'
 import { usePage } from '../../screen-kit/navigation/use-page'
 import type { PocketsDetailModuleCopies } from './copies'
 import styles from './pocket-actions.module.css'
@@ -21,7 +21,7 @@ export function PocketActions({ pocket, copy }: Props) {
   /** Returns a press handler that loads data for a page before opening it. `load` resolves to a function that opens the page. */
   const loadThenOpen = (load: () => Promise<() => void>) => async () => {
     const showError = () => void showErrorAlert(copy.errorBalance)
-    const openPage = await awaitOnPage(
+    const openPage = await awaitWhilePageOpen(
       page,
       withLoadingIndicator(load).catch(() => showError),
     )

@@ -26,7 +26,7 @@ import { unconfirmedKeys } from './unconfirmed-keys'
  *   `unknown`. If it were `rejected`, the user would pay again.
  * - The WebView crashes, and the host app opens the payment page again: `persistedMutations` returns the result of the first payment.
  * - The module reloads itself after a release: `reloadBlockers` prevents this until the user has seen the result.
- * - The user leaves the page before the request is sent: `Mutation.send` and `awaitOnPage` throw a `NotSentError`.
+ * - The user leaves the page before the request is sent: `Mutation.send` and `awaitWhilePageOpen` throw a `NotSentError`.
  */
 
 /**

@@ -21,7 +21,7 @@ export function createResponseGuard(messageId?: string): () => boolean {
 const latestRequests = new Map<string, object>()
 
 /** Awaits a promise. Throws a `NotSentError` if the user leaves the page before the promise resolves. */
-export async function awaitOnPage<T>(page: Page, promise: Promise<T>): Promise<T> {
+export async function awaitWhilePageOpen<T>(page: Page, promise: Promise<T>): Promise<T> {
   const isExpected = createResponseGuard()
   const result = await promise
   if (!isExpected() || !page.isVisible) throw new NotSentError()

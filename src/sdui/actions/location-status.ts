@@ -1,7 +1,7 @@
 import { capturePress } from '../../design-system/press/use-press'
 import { locationStatus } from '../../host-bridge/device'
 import { nested, record } from '../../records'
-import { awaitOnPage } from '../../screen-kit/mutations/response-guard'
+import { awaitWhilePageOpen } from '../../screen-kit/mutations/response-guard'
 import type { Handler, SduiPageController } from '../page/sdui-page-controller'
 import { FollowUpAction } from './action'
 import { getCoordinates } from './get-coordinates'
@@ -24,8 +24,8 @@ export class LocationStatusAction extends record('LocationStatusAction', { data:
 
   async open(sdui: SduiPageController) {
     const runInPress = capturePress()
-    const isEnabled = await awaitOnPage(sdui.page, locationStatus())
-    const position = isEnabled ? await awaitOnPage(sdui.page, getCoordinates()) : undefined
+    const isEnabled = await awaitWhilePageOpen(sdui.page, locationStatus())
+    const position = isEnabled ? await awaitWhilePageOpen(sdui.page, getCoordinates()) : undefined
     if (position) Object.assign(sdui.pageState.locationHeaders, { lat: position.latitude, long: position.longitude })
     runInPress(() => sdui.run((isEnabled ? this.data.on_success_action : this.data.on_error_action)?.action))
   }

@@ -1,6 +1,6 @@
 import { openInternalUrl } from '../../host-bridge/device'
 import { integer, nested, record, string } from '../../records'
-import { awaitOnPage } from '../../screen-kit/mutations/response-guard'
+import { awaitWhilePageOpen } from '../../screen-kit/mutations/response-guard'
 import type { SduiPageController } from '../page/sdui-page-controller'
 import { getCoordinates } from './get-coordinates'
 
@@ -9,7 +9,7 @@ export class OpenMapData extends record('OpenMapData', { url: string, zoom: inte
 
 export class OpenMapAction extends record('OpenMapAction', { data: nested(OpenMapData) }) {
   async open(sdui: SduiPageController) {
-    const position = await awaitOnPage(sdui.page, getCoordinates())
+    const position = await awaitWhilePageOpen(sdui.page, getCoordinates())
     if (!position) return
     const values: Record<string, string> = { ...position, zoom: String(this.data.zoom) }
     await openInternalUrl(this.data.url.replace(/\{(latitude|longitude|zoom)\}/g, (_, name) => values[name] ?? ''))

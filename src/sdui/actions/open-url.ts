@@ -1,7 +1,7 @@
 import { capturePress } from '../../design-system/press/use-press'
 import { openInternalUrl } from '../../host-bridge/device'
 import { nested, record, string } from '../../records'
-import { awaitOnPage } from '../../screen-kit/mutations/response-guard'
+import { awaitWhilePageOpen } from '../../screen-kit/mutations/response-guard'
 import type { SduiPageController } from '../page/sdui-page-controller'
 import { FollowUpAction } from './action'
 
@@ -17,7 +17,7 @@ export class OpenUrlAction extends record('OpenUrlAction', { data: nested(OpenUr
   async open(sdui: SduiPageController) {
     const { url_to_open, should_close_to_url: shouldCloseToUrl, on_success_action, on_error_action } = this.data
     const runInPress = capturePress()
-    const hasReachedUrl = await awaitOnPage(sdui.page, openInternalUrl(url_to_open, { shouldCloseToUrl }))
+    const hasReachedUrl = await awaitWhilePageOpen(sdui.page, openInternalUrl(url_to_open, { shouldCloseToUrl }))
     if (shouldCloseToUrl) runInPress(() => sdui.run((hasReachedUrl ? on_success_action : on_error_action)?.action))
   }
 }

@@ -2,7 +2,7 @@ import { PressGuard } from '../../design-system/press/use-press'
 import { blockWhileOpening, refetchOnReturn } from '../../host-bridge/device'
 import { logDebug, logError } from '../../host-bridge/logger'
 import { track } from '../../host-bridge/tracking'
-import { formatValue, recordNameOf } from '../../records'
+import { formatValue, getRecordName } from '../../records'
 import { hadNoEffect } from '../../screen-kit/mutations/mutation-errors'
 import type { ActionsEvent } from '../actions/actions-event'
 import { type ComponentEvent, type EventAnalytics, type EventType, eventOf } from '../events/component-event'
@@ -60,7 +60,7 @@ export class SduiPageController {
    * Returns a press handler that runs the first event of the given type, or `undefined` if the component has none. The handler ignores
    * further presses with the same `key` until the action has finished.
    */
-  handlerOf(
+  getHandler(
     events: readonly ComponentEvent[],
     componentId?: string,
     type: EventType = 'click',
@@ -90,7 +90,7 @@ export class SduiPageController {
       return this.runAndLogErrors(() => (needsRefetch ? refetchOnReturn : blockWhileOpening)(action.open(this)))
     }
     if ('run' in action) this.runAndLogErrors(() => action.run(this, extraValues))
-    else logDebug(`Unimplemented action: ${recordNameOf(action)}`)
+    else logDebug(`Unimplemented action: ${getRecordName(action)}`)
     return undefined
   }
 

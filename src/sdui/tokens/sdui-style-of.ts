@@ -1,7 +1,7 @@
 import type { ComponentStyle } from '../components/component-style'
 
 /** Returns the variant of a widget for the style that the backend has sent. Throws if the style is unknown and there is no default. */
-export function sduiStyleOf<Variant>(
+export function getSduiStyle<Variant>(
   variants: Readonly<Record<string, Variant>>,
   style: ComponentStyle | undefined,
   defaultName?: string,

@@ -5,7 +5,7 @@ import { formatDecimal } from '../../../records'
 import { useCountry, usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { CardGuideCopies, MinimumDueCopies } from '../copies-mx'
-import { fillCopy } from '../fill-copy'
+import { interpolate } from '../interpolate'
 import { RewardsView } from '../rewards-view'
 import styles from './card-guide-screen.module.css'
 import { Guide } from './guide'
@@ -68,8 +68,8 @@ function Steps({ offer, payment }: { offer: RewardsBalanceMx; payment: CardPayme
       buttonLabel={copy.ok}
       onPress={() => refetchOnReturn(launchDeeplink(offer.redeemOption.deeplink))}
     >
-      <p className={styles.debt}>{fillCopy(copy.header, format(payment.fullPayment))}</p>
-      <StepRow number="01." title={copy.note1Title} content={fillCopy(copy.note1Content, format(offer.balance))} />
+      <p className={styles.debt}>{interpolate(copy.header, format(payment.fullPayment))}</p>
+      <StepRow number="01." title={copy.note1Title} content={interpolate(copy.note1Content, format(offer.balance))} />
       <p className={styles.suggestion}>
         {copy.suggestedTitle} <b>{format(Math.min(payment.fullPayment, offer.balance))}</b>
       </p>

@@ -4,7 +4,7 @@ import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { formatDecimal } from '../../../records'
 import { usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { InvalidBalanceCopies } from '../copies-mx'
-import { fillCopy } from '../fill-copy'
+import { interpolate } from '../interpolate'
 import type { RedeemOptionMx } from './records'
 
 /** Tells the user that the balance is below the minimum amount of the selected redeem option. */
@@ -27,7 +27,7 @@ export function InvalidBalanceScreen({ option }: { option: RedeemOptionMx }) {
   return (
     <FeedbackScreen
       title={copy.hero}
-      description={fillCopy(subtitles[option.type], AmountFormatter(option.minimumAmount, country.currency))}
+      description={interpolate(subtitles[option.type], AmountFormatter(option.minimumAmount, country.currency))}
       imageKey="ZELPY-REWARDS-BALANCE-LOGO-L"
       imagePadding={0}
       primaryLabel={copy.understood}

@@ -5,7 +5,7 @@ import { sendToHost } from '../../../host-bridge/host-messages'
 import { formatDecimal } from '../../../records'
 import { useCountry, usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { BillPaymentGuideCopies, CreditsGuideCopies, GiftCardGuideCopies, PhoneTopUpGuideCopies } from '../copies-mx'
-import { fillCopy } from '../fill-copy'
+import { interpolate } from '../interpolate'
 import { Guide } from './guide'
 import { CashbackPaymentMethod, NoteRow, StepRow } from './guide-rows'
 import { InvalidBalanceScreen } from './invalid-balance-screen'
@@ -48,7 +48,7 @@ function PaymentGuide({
 }: { offer: RewardsBalanceMx } & (typeof paymentGuides)[keyof typeof paymentGuides]) {
   const copy = useCopy(copies)
   const { currency } = useCountry()
-  const fill = (text: string) => fillCopy(text, AmountFormatter(offer.balance, currency))
+  const fill = (text: string) => interpolate(text, AmountFormatter(offer.balance, currency))
 
   return (
     <Guide

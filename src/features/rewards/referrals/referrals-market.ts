@@ -15,7 +15,7 @@ import {
   ReferralsFriendsCopies,
   ReferralsModuleCopiesMx,
 } from '../copies-mx'
-import { fillCopy } from '../fill-copy'
+import { interpolate } from '../interpolate'
 import { type PerMarket, useMarket } from '../market'
 
 /** Differences between the referral pages in Mexico and in all other countries. */
@@ -116,7 +116,9 @@ const markets: PerMarket<ReferralsMarket> = {
     useShareCode() {
       const { referralsMessage } = useCopy(ReferralsModuleCopiesMx)
       return code =>
-        blockWhileOpening(sendToHost('shareMessage', new ShareRequest({ message: fillCopy(referralsMessage, code) })))
+        blockWhileOpening(
+          sendToHost('shareMessage', new ShareRequest({ message: interpolate(referralsMessage, code) })),
+        )
     },
     useHomeTexts() {
       const list = useCopy(MyReferralsCopiesMx)

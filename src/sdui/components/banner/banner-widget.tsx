@@ -4,7 +4,7 @@ import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { fitLongestWord } from '../../../design-system/text/fit-longest-word'
 import { hexColor } from '../../../design-system/tokens/hex-color'
 import { sduiColorOrHex } from '../../tokens/sdui-color'
-import { sduiStyleOf } from '../../tokens/sdui-style-of'
+import { getSduiStyle } from '../../tokens/sdui-style-of'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
 import type { BannerComponent } from './banner-component'
@@ -12,13 +12,13 @@ import styles from './banner-widget.module.css'
 
 /** A promotional card with an image. The whole card is a button. */
 export function BannerWidget({ id, attributes, events, style }: WidgetProps<BannerComponent>) {
-  const press = useSdui().handlerOf(events, id)
+  const press = useSdui().getHandler(events, id)
   const { background_color, background_image_url, image_url, text, text_color } = attributes
   const { action_text, action_text_color } = attributes
 
   return (
     <DsCard color={sduiColorOrHex(background_color)} radius={20} onPress={press}>
-      <span className={styles.banner} data-size={sduiStyleOf(sizes, style)}>
+      <span className={styles.banner} data-size={getSduiStyle(sizes, style)}>
         {background_image_url && <CachedUrlImage url={background_image_url} fit="cover" backdrop />}
         {image_url && (
           <span className={styles.picture}>

@@ -11,7 +11,7 @@ import type { WidgetProps } from '../../widget-props'
 import type { ButtonComponent, ButtonComponentAttributes } from './button-component'
 
 export function ButtonWidget({ id, attributes, events }: WidgetProps<ButtonComponent>) {
-  const press = useSdui().handlerOf(events, id)
+  const press = useSdui().getHandler(events, id)
   if (attributes.form_id) return <FormButton id={id} attributes={attributes} events={events} />
   return <Button attributes={attributes} state={attributes.button_state} onPress={press} />
 }
@@ -33,7 +33,7 @@ function FormButton({ id, attributes, events }: WidgetProps<ButtonComponent>) {
     <Button
       attributes={attributes}
       state={!isEnabled ? 'disabled' : isPrimary ? 'active' : button_state}
-      onPress={is_form_type ? submit : sdui.handlerOf(events, id)}
+      onPress={is_form_type ? submit : sdui.getHandler(events, id)}
     />
   )
 }

@@ -1,7 +1,7 @@
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { PressableCard } from '../../pressable'
 import { textLine } from '../../text-line'
-import { sduiStyleOf } from '../../tokens/sdui-style-of'
+import { getSduiStyle } from '../../tokens/sdui-style-of'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
 import type { CardBalanceComponent } from './card-balance-component'
@@ -10,7 +10,7 @@ import { CardImagePart } from './card-image-part'
 
 /** The user's payment card with its balance. */
 export function CardBalanceWidget({ id, attributes, events, style }: WidgetProps<CardBalanceComponent>) {
-  const press = useSdui().handlerOf(events, id)
+  const press = useSdui().getHandler(events, id)
   const { card_title, tags = [], content_header, content_text, content_footer, is_blocked, image_size } = attributes
   const hasTexts = Boolean(content_header || content_text || content_footer)
 
@@ -18,7 +18,7 @@ export function CardBalanceWidget({ id, attributes, events, style }: WidgetProps
     <PressableCard
       onPress={press}
       className={styles.card}
-      data-palette={sduiStyleOf(palettes, style, 'lightCardBalance')}
+      data-palette={getSduiStyle(palettes, style, 'lightCardBalance')}
     >
       <div className={styles.main}>
         <div className={styles.title}>

@@ -20,7 +20,7 @@ type Props = WidgetProps<CellComponent>
 export function CellWidget(cell: Props) {
   const sdui = useSdui()
   if (cell.attributes.form_id) return <FormCell {...cell} />
-  return renderRow(cell, sdui.handlerOf(cell.events, cell.id))
+  return renderRow(cell, sdui.getHandler(cell.events, cell.id))
 }
 
 function FormCell(cell: Props) {

@@ -80,7 +80,7 @@ function Chips({ attributes, selection, onSelect }: ChipsProps) {
     return (
       is_grid_view &&
       chip.event &&
-      sdui.handlerOf([chip.event], undefined, chip.event.type, `chip ${formatValue(chip.value)}`)?.()
+      sdui.getHandler([chip.event], undefined, chip.event.type, `chip ${formatValue(chip.value)}`)?.()
     )
   }
 

@@ -1,7 +1,7 @@
 import { SduiComponents } from '../../sdui-components'
 import { insets } from '../../tokens/insets'
 import { sduiColor, sduiColorOrHex } from '../../tokens/sdui-color'
-import { sduiStyleOf } from '../../tokens/sdui-style-of'
+import { getSduiStyle } from '../../tokens/sdui-style-of'
 import type { WidgetProps } from '../../widget-props'
 import { containerStyles } from '../container/container-styles'
 import type { CollapsableContainerComponent } from './collapsable-container-component'
@@ -9,7 +9,7 @@ import styles from './collapsable-container-widget.module.css'
 
 /** A card with a second card that slides out from behind it. */
 export function CollapsableContainerWidget({ attributes, content, collapsable_content, style }: Props) {
-  const containerStyle = sduiStyleOf(containerStyles, style)
+  const containerStyle = getSduiStyle(containerStyles, style)
   const { content_background_color: color, collapsable_background_color: collapsableColor } = attributes
 
   return (

@@ -4,7 +4,7 @@ import { Pressable } from '../../pressable'
 import { SduiComponents } from '../../sdui-components'
 import { insets } from '../../tokens/insets'
 import { sduiColor } from '../../tokens/sdui-color'
-import { sduiStyleOf } from '../../tokens/sdui-style-of'
+import { getSduiStyle } from '../../tokens/sdui-style-of'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
 import styles from './container-box-widget.module.css'
@@ -13,8 +13,8 @@ import { containerStyles } from './container-styles'
 
 /** A card that contains other components in a column or a row. */
 export function ContainerBoxWidget({ id, attributes, content, events, style }: WidgetProps<ContainerComponent>) {
-  const press = useSdui().handlerOf(events, undefined, 'click', id)
-  const containerStyle = sduiStyleOf(containerStyles, style)
+  const press = useSdui().getHandler(events, undefined, 'click', id)
+  const containerStyle = getSduiStyle(containerStyles, style)
   const { background_color, box_border_color, card_corner_radius, has_shadow, orientation, shadow_type } = attributes
   const components = <SduiComponents components={content} />
 

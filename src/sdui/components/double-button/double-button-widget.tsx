@@ -19,9 +19,9 @@ export function DoubleButtonWidget({ id, attributes }: WidgetProps<DoubleButtonC
   useStore(form.changes, () => form.isValid) // re-renders when the form becomes valid or invalid
   const canRun = (event: ComponentEvent) => !is_form_type || form.canRun(event)
   /** Returns the press handler of a button. Its key includes the index, because both buttons share the component's id. */
-  const handlerOf = (event: ComponentEvent, button: DoubleButtonItem) => {
+  const getHandler = (event: ComponentEvent, button: DoubleButtonItem) => {
     const key = `${id} ${buttons.indexOf(button)}${event === button.eventInfo ? ' info' : ''}`
-    return is_form_type ? () => form.submit(event, key) : sdui.handlerOf([event], id, event.type, key)
+    return is_form_type ? () => form.submit(event, key) : sdui.getHandler([event], id, event.type, key)
   }
 
   const renderButton = (button: DoubleButtonItem) =>
@@ -30,8 +30,8 @@ export function DoubleButtonWidget({ id, attributes }: WidgetProps<DoubleButtonC
         title={button.text}
         subtitle={button.value}
         image={button.icon && <CachedUrlImage url={button.icon} width={24} height={24} />}
-        onPress={canRun(button.event) ? handlerOf(button.event, button) : undefined}
-        onInfo={button.eventInfo && handlerOf(button.eventInfo, button)}
+        onPress={canRun(button.event) ? getHandler(button.event, button) : undefined}
+        onInfo={button.eventInfo && getHandler(button.eventInfo, button)}
       />
     ) : (
       <DsButton
@@ -40,7 +40,7 @@ export function DoubleButtonWidget({ id, attributes }: WidgetProps<DoubleButtonC
         {...buttonStateProps(canRun(button.event) ? button.button_state : 'disabled')}
         textColor={button.button_text_color && sduiColor(button.button_text_color)}
         backgroundColor={background_button_color && sduiColor(background_button_color)}
-        onPress={handlerOf(button.event, button)}
+        onPress={getHandler(button.event, button)}
       >
         {button.text}
       </DsButton>

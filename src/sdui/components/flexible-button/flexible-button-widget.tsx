@@ -1,7 +1,7 @@
 import { DsButton } from '../../../design-system/button/ds-button'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { sduiColor } from '../../tokens/sdui-color'
-import { sduiStyleOf } from '../../tokens/sdui-style-of'
+import { getSduiStyle } from '../../tokens/sdui-style-of'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
 import type { FlexibleButtonComponent } from './flexible-button-component'
@@ -9,8 +9,8 @@ import styles from './flexible-button-widget.module.css'
 
 /** A small button with an icon, optionally centered. */
 export function FlexibleButtonWidget({ id, attributes, events, style }: WidgetProps<FlexibleButtonComponent>) {
-  const { isCentered } = sduiStyleOf(styleVariants, style, 'mainButton')
-  const press = useSdui().handlerOf(events, isCentered ? id : undefined, 'click', id)
+  const { isCentered } = getSduiStyle(styleVariants, style, 'mainButton')
+  const press = useSdui().getHandler(events, isCentered ? id : undefined, 'click', id)
   const { button_size = 'small', background_color, icon, icon_position, is_button_enabled = true } = attributes
   const textColor = sduiColor(attributes.text_color, 'primaryA')
 

@@ -1,13 +1,13 @@
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { SduiComponents } from '../../sdui-components'
-import { sduiStyleOf } from '../../tokens/sdui-style-of'
+import { getSduiStyle } from '../../tokens/sdui-style-of'
 import type { WidgetProps } from '../../widget-props'
 import type { ImageContainerComponent } from './image-container-component'
 import styles from './image-container-widget.module.css'
 
 /** An image with other components beside it. */
 export function SduiImageContainerWidget({ attributes, content, style }: WidgetProps<ImageContainerComponent>) {
-  sduiStyleOf(styleVariants, style) // throws if the style is unknown
+  getSduiStyle(styleVariants, style) // throws if the style is unknown
   const { image_url, image_width, image_height } = attributes
 
   return (

@@ -2,7 +2,7 @@ import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
 import { usePress } from '../../../design-system/press/use-press'
 import { insets } from '../../tokens/insets'
-import { sduiStyleOf } from '../../tokens/sdui-style-of'
+import { getSduiStyle } from '../../tokens/sdui-style-of'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
 import type { ImageComponent } from './image-component'
@@ -12,7 +12,7 @@ type Props = WidgetProps<ImageComponent>
 
 /** An image that can be a button. The backend sends no label for the button, so the id is its accessible name. */
 export function ImageWidget({ id, attributes, events, style }: Props) {
-  const handler = useSdui().handlerOf(events, id)
+  const handler = useSdui().getHandler(events, id)
   const press = usePress(handler)
   const { alignment, is_enabled, tag_text } = attributes
 
@@ -35,7 +35,7 @@ export function ImageWidget({ id, attributes, events, style }: Props) {
 }
 
 function renderImage({ url, image_id, width, height }: Props['attributes'], style: Props['style'], alt?: string) {
-  const size = sduiStyleOf(sizes, style, 'defaultStyle')
+  const size = getSduiStyle(sizes, style, 'defaultStyle')
   const imageProps = { width: width ?? size.width, height: height ?? size.height, fit: 'cover', alt } as const
   if (url && image_id) throw new Error('ImageComponent: url and imageId cannot be provided at the same time')
   if (url) return <CachedUrlImage url={url} {...imageProps} />

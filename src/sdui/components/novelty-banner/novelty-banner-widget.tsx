@@ -8,7 +8,7 @@ import styles from './novelty-banner-widget.module.css'
 
 /** A card with a tag that announces something new. */
 export function NoveltyBannerWidget({ id, attributes, events }: WidgetProps<NoveltyBannerComponent>) {
-  const press = useSdui().handlerOf(events, id)
+  const press = useSdui().getHandler(events, id)
   const { tag_text, title, subtitle } = attributes
   const surface = sduiColor(attributes.background_color)
 

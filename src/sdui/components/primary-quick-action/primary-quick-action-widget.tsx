@@ -1,7 +1,7 @@
 import { IconTile } from '../../../design-system/icon-tile/icon-tile'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { sduiColor } from '../../tokens/sdui-color'
-import { sduiStyleOf } from '../../tokens/sdui-style-of'
+import { getSduiStyle } from '../../tokens/sdui-style-of'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
 import type {
@@ -17,8 +17,8 @@ export function SduiPrimaryQuickActionView({
   events,
   style,
 }: WidgetProps<PrimaryQuickActionComponent>) {
-  const press = useSdui().handlerOf(events, id)
-  const { palette, highlight } = sduiStyleOf(styleVariants, style)
+  const press = useSdui().getHandler(events, id)
+  const { palette, highlight } = getSduiStyle(styleVariants, style)
   const { text, text_color, indicator_color } = attributes
   const [first, ...rest] = text.split('\n')
 

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { currentCopyLanguage } from '../../../copies/language'
 import { ScaledPageCarousel } from '../../../design-system/carousel/scaled-page-carousel'
 import { SduiComponent } from '../../sdui-components'
-import { sduiStyleOf } from '../../tokens/sdui-style-of'
+import { getSduiStyle } from '../../tokens/sdui-style-of'
 import type { WidgetProps } from '../../widget-props'
 import { keysOf } from '../component'
 import { BarsPageIndicator } from './bars-page-indicator'
@@ -12,7 +12,7 @@ import styles from './progress-carousel-widget.module.css'
 /** A carousel with one component per page. It can advance automatically. */
 export function ProgressCarouselWidget({ attributes, content, style }: WidgetProps<ProgressCarouselComponent>) {
   const [page, setPage] = useState(0)
-  const { hasBars } = sduiStyleOf(styleVariants, style, 'barsProgressCarousel')
+  const { hasBars } = getSduiStyle(styleVariants, style, 'barsProgressCarousel')
   const hasSinglePage = content.length < 2
   const keys = keysOf(content)
 

@@ -2,7 +2,7 @@ import { DsButton } from '../../../design-system/button/ds-button'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { ProgressRing } from '../../../design-system/loader/progress-ring'
 import { PressableCard } from '../../pressable'
-import { sduiStyleOf } from '../../tokens/sdui-style-of'
+import { getSduiStyle } from '../../tokens/sdui-style-of'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
 import type { PromotionComponent } from './promotion-component'
@@ -10,8 +10,8 @@ import styles from './promotion-widget.module.css'
 
 /** A promotional card with a background image. It has a button, or the whole card is one. */
 export function SduiPromotionView({ id, attributes, events, style }: WidgetProps<PromotionComponent>) {
-  const press = useSdui().handlerOf(events, id)
-  const variant = sduiStyleOf(styleVariants, style)
+  const press = useSdui().getHandler(events, id)
+  const variant = getSduiStyle(styleVariants, style)
   const { image_url, button_image_url, title = '', description, action_text, show_progress } = attributes
 
   return (

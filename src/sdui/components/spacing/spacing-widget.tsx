@@ -1,10 +1,10 @@
-import { sduiStyleOf } from '../../tokens/sdui-style-of'
+import { getSduiStyle } from '../../tokens/sdui-style-of'
 import type { WidgetProps } from '../../widget-props'
 import type { SpacingComponent } from './spacing-component'
 
 /** Empty space of a fixed height. */
 export function SduiSpacingWidget({ attributes, style }: WidgetProps<SpacingComponent>) {
-  return <div style={{ blockSize: attributes?.height ?? sduiStyleOf(heights, style, 'mediumSpace') }} />
+  return <div style={{ blockSize: attributes?.height ?? getSduiStyle(heights, style, 'mediumSpace') }} />
 }
 
 const heights = { extraSmallSpace: 4, smallSpace: 8, mediumSpace: 16, bigSpace: 24 }

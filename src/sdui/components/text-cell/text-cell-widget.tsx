@@ -4,7 +4,7 @@ import { LifecycleEvents } from '../../lifecycle-events'
 import { SduiIcon } from '../../sdui-icon'
 import { textLine } from '../../text-line'
 import { sduiColor } from '../../tokens/sdui-color'
-import { sduiStyleOf } from '../../tokens/sdui-style-of'
+import { getSduiStyle } from '../../tokens/sdui-style-of'
 import { textClass } from '../../tokens/text-class'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
@@ -14,8 +14,8 @@ import styles from './text-cell-widget.module.css'
 
 /** A list row. The backend selects one of its style variants by name. */
 export function TextCellWidget({ id, attributes, events, style }: WidgetProps<TextCellComponent>) {
-  const press = useSdui().handlerOf(events, undefined, 'click', id)
-  const variant = sduiStyleOf(textCellStyles, style, 'twoLinesLeftIconTwoLabels')
+  const press = useSdui().getHandler(events, undefined, 'click', id)
+  const variant = getSduiStyle(textCellStyles, style, 'twoLinesLeftIconTwoLabels')
   const { left_icon, left_icon_tint_color, start_icon_size_mode, header_text, header_text_color } = attributes
   const hasLargeImage = left_icon && start_icon_size_mode
   const showEvents = events.filter(({ type }) => type === 'show')

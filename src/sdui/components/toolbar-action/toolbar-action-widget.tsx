@@ -1,7 +1,7 @@
 import { DsIconButton } from '../../../design-system/icon-button/ds-icon-button'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { sduiColor } from '../../tokens/sdui-color'
-import { sduiStyleOf } from '../../tokens/sdui-style-of'
+import { getSduiStyle } from '../../tokens/sdui-style-of'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
 import type { ToolbarActionComponent } from './toolbar-action-component'
@@ -9,14 +9,14 @@ import styles from './toolbar-action-widget.module.css'
 
 /** A round button in a toolbar. The backend sends no label, so the id is the accessible name. */
 export function SduiToolbarActionView({ id, attributes, events, style }: WidgetProps<ToolbarActionComponent>) {
-  const press = useSdui().handlerOf(events, id)
+  const press = useSdui().getHandler(events, id)
   return (
     <span className={styles.action} data-palette="light">
       <DsIconButton
         icon={<CachedUrlImage url={attributes.image_url} width={24} height={24} />}
         label={id}
         background={sduiColor(attributes.background_color || 'primaryA')}
-        className={sduiStyleOf(styleVariants, style)}
+        className={getSduiStyle(styleVariants, style)}
         onPress={press}
       />
     </span>

@@ -4,7 +4,7 @@ import { exitPage, routeExit } from '../../../screen-kit/navigation/exit'
 import { useExitHandler, usePage } from '../../../screen-kit/navigation/use-page'
 import { SduiComponent, SduiComponents } from '../../sdui-components'
 import { sduiColor } from '../../tokens/sdui-color'
-import { sduiStyleOf } from '../../tokens/sdui-style-of'
+import { getSduiStyle } from '../../tokens/sdui-style-of'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
 import type { ToolbarComponent } from './toolbar-component'
@@ -13,14 +13,14 @@ import styles from './toolbar-widget.module.css'
 type Props = WidgetProps<ToolbarComponent>
 
 export function SduiToolbarView(toolbar: Props) {
-  sduiStyleOf(toolbarStyles, toolbar.style) // throws if the style is unknown
+  getSduiStyle(toolbarStyles, toolbar.style) // throws if the style is unknown
   return toolbar.attributes?.with_back_button === false ? <Bar {...toolbar} /> : <BarWithBack {...toolbar} />
 }
 
 function BarWithBack(toolbar: Props) {
   const sdui = useSdui()
   const { page } = usePage()
-  const abandon = () => sdui.handlerOf(toolbar.events, toolbar.id, 'abandon')?.()
+  const abandon = () => sdui.getHandler(toolbar.events, toolbar.id, 'abandon')?.()
   useExitHandler(page => {
     abandon()
     return routeExit(page)(page)
