@@ -47,7 +47,7 @@ export const clearCashbackConfiguration = () =>
   sharedQueryClient.removeQueries({ queryKey: configurationQuery.queryKey })
 
 /** Renders the children when the configuration has loaded. If the request fails, renders an error view with a retry button. */
-export function ConfigurationGate({ children }: { children: (config: CashbackRemoteConfig) => ReactNode }) {
+export function ConfigurationLoader({ children }: { children: (config: CashbackRemoteConfig) => ReactNode }) {
   const config = useQuery(configurationQuery, sharedQueryClient)
   return <RewardsView query={config}>{children}</RewardsView>
 }

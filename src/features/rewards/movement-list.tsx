@@ -24,13 +24,20 @@ interface Props {
   readonly isSearch?: boolean
   readonly getNotes?: (movement: RewardsMovement) => readonly MovementNote[]
   /** Returns true for movements whose status isn't shown. */
-  readonly hidesStatus?: (movement: RewardsMovement) => boolean
+  readonly shouldHideStatus?: (movement: RewardsMovement) => boolean
   /** Called when the user opens the details of a movement. */
   readonly onOpen?: () => void
 }
 
 /** A list of cashback movements. The user can press one to open its details. */
-export function MovementList({ query, texts, isSearch = false, getNotes, hidesStatus, onOpen }: Props) {
+export function MovementList({
+  query,
+  texts,
+  isSearch = false,
+  getNotes,
+  shouldHideStatus: hidesStatus,
+  onOpen,
+}: Props) {
   const { page } = usePage()
   const market = useMarket()
   const openDetails = (movement: RewardsMovement) => {
@@ -45,7 +52,7 @@ export function MovementList({ query, texts, isSearch = false, getNotes, hidesSt
         <MovementRow
           movement={movement}
           notes={getNotes?.(movement)}
-          hidesStatus={hidesStatus?.(movement)}
+          hideStatus={hidesStatus?.(movement)}
           onPress={() => openDetails(movement)}
         />
       )}

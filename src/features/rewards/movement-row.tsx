@@ -12,11 +12,11 @@ export interface MovementNote {
 interface Props {
   readonly movement: RewardsMovement
   readonly notes?: readonly MovementNote[]
-  readonly hidesStatus?: boolean
+  readonly hideStatus?: boolean
   readonly onPress: PressHandler
 }
 
-export function MovementRow({ movement, notes = [], hidesStatus = false, onPress }: Props) {
+export function MovementRow({ movement, notes = [], hideStatus: hidesStatus = false, onPress }: Props) {
   const { name, createdAt, icon, value, isDebit } = movement
   const status = hidesStatus ? undefined : statusLine(movement)
 

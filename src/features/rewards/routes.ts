@@ -44,7 +44,7 @@ import { acceptedMissions, missionAccepted } from './missions/accepted-missions'
 import { RewardsMovement } from './records'
 import { RedeemProductType, RewardsBalanceMx } from './redeem/records'
 import { codeChanged } from './referrals/code-changed'
-import { finishCodeEntry } from './referrals/finish-code-entry'
+import { sendReferralCodeResult } from './referrals/send-referral-code-result'
 import { rewardsChanged } from './rewards-changed'
 
 /** The referrals page. It is registered under two route names, because the host app uses both. */
@@ -158,7 +158,7 @@ const cashback = moduleRoutes('cashback', {
   'referrals/component': {
     screen: () => import('./referrals/code-entry-screen'),
     copies: referralsComponentCopies,
-    exit: page => finishCodeEntry(page, 'cancel'),
+    exit: page => sendReferralCodeResult(page, 'cancel'),
   },
 })
 
@@ -232,7 +232,7 @@ const rewardsMx = moduleRoutes('rewards_mx', {
   'referrals/component': {
     ...mexicanPage('REFERRALS_COMPONENT', referralsComponentCopiesMx),
     screen: () => import('./referrals/code-entry-screen'),
-    exit: page => finishCodeEntry(page, 'cancel'),
+    exit: page => sendReferralCodeResult(page, 'cancel'),
   },
 })
 

@@ -5,7 +5,7 @@ class AutoRedeemTitleConfigModel extends record('AutoRedeemTitleConfigModel', {
   title: string,
   style: nested(ColorsConfigModel),
 }) {}
-export type RuleButtonModel = AutoRedeemTitleConfigModel
+export type BackendButtonModel = AutoRedeemTitleConfigModel
 
 export class AutoRedeemButtonsModel extends record('AutoRedeemButtonsModel', {
   continue: nested(AutoRedeemTitleConfigModel).from('btn_continue').optional(),

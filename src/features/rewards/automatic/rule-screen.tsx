@@ -8,6 +8,7 @@ import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { RewardsView } from '../rewards-view'
+import { BackendButton } from './backend-button'
 import {
   AutoRedeemConfirmationArgs,
   type AutoRedeemModalModel,
@@ -15,7 +16,6 @@ import {
   RedeemItemRequest,
 } from './records'
 import { ruleSetup } from './requests'
-import { RuleButton } from './rule-button'
 import styles from './rule-screen.module.css'
 import { type RuleChange, RuleSheet } from './rule-sheet'
 import { useSubmitRule } from './use-submit-rule'
@@ -92,7 +92,7 @@ interface ButtonsProps {
 function CreateButton({ setup: { buttons, loaderView }, rule }: ButtonsProps) {
   const submitRule = useSubmitRule()
   const submit = () => submitRule(new AutoRedeemConfirmationArgs({ loaderView, rule }))
-  return buttons.continue && <RuleButton model={buttons.continue} disabled={!rule} onPress={submit} />
+  return buttons.continue && <BackendButton model={buttons.continue} disabled={!rule} onPress={submit} />
 }
 
 function EditButtons({ setup: { buttons, loaderView, modalUpdate, modalDelete }, rule }: ButtonsProps) {
@@ -103,8 +103,10 @@ function EditButtons({ setup: { buttons, loaderView, modalUpdate, modalDelete },
 
   return (
     <>
-      {buttons.save && <RuleButton model={buttons.save} disabled={!rule} onPress={confirmChange(modalUpdate, rule)} />}
-      {buttons.delete && <RuleButton model={buttons.delete} onPress={confirmChange(modalDelete)} />}
+      {buttons.save && (
+        <BackendButton model={buttons.save} disabled={!rule} onPress={confirmChange(modalUpdate, rule)} />
+      )}
+      {buttons.delete && <BackendButton model={buttons.delete} onPress={confirmChange(modalDelete)} />}
       <RuleSheet change={change} onClose={() => setChange(undefined)} />
     </>
   )

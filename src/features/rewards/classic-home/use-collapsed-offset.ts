@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react'
-import { minVisibleHeight } from './sliding-panel'
+import { minVisibleHeight } from './draggable-sheet'
 
 /** Pixels between the header and the collapsed panel. */
 const gap = 20

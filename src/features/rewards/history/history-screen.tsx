@@ -9,7 +9,7 @@ import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
 import { useSearch } from '../../../screen-kit/use-search'
 import { HistoryModuleCopies } from '../copies'
 import { HistoryModuleCopiesMx } from '../copies-mx'
-import { type CountryProfile, profileOf } from '../country-profile'
+import { type CountrySettings, settingsFor } from '../country-settings'
 import { useMarket } from '../market'
 import { MovementList } from '../movement-list'
 import type { RewardsMovement } from '../records'
@@ -50,14 +50,14 @@ export default function HistoryScreen() {
         query={query}
         texts={copy}
         isSearch={search.text !== ''}
-        getNotes={market.name === 'otherMarkets' ? movementNotes(profileOf(country)) : undefined}
+        getNotes={market.name === 'otherMarkets' ? movementNotes(settingsFor(country)) : undefined}
       />
     </Screen>
   )
 }
 
 const movementNotes =
-  ({ showsOriginBenefit }: CountryProfile) =>
+  ({ showsOriginBenefit }: CountrySettings) =>
   ({ originBenefit, automaticRedeem }: RewardsMovement) => [
     { text: showsOriginBenefit ? originBenefit : '', color: 'var(--inkStandard)' },
     { text: automaticRedeem, color: 'var(--brandText)' },

@@ -3,7 +3,7 @@ import { send } from '../../../host-bridge/backend-request'
 import { withTimeout } from '../../../host-bridge/call-host'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { backendQuery } from '../../../screen-kit/use-backend-query'
-import { profileOf } from '../country-profile'
+import { settingsFor } from '../country-settings'
 import { accumulatedCashback } from './requests'
 
 /**
@@ -16,6 +16,6 @@ export function useAccumulatedCashback() {
   return useQuery({
     ...backendQuery(request),
     queryFn: () => withTimeout(5000, send(request)),
-    enabled: profileOf(country).hasLimit,
+    enabled: settingsFor(country).hasLimit,
   })
 }

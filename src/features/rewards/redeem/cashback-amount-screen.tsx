@@ -2,9 +2,9 @@ import { useCopy } from '../../../copies/use-copy'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { ValueRow } from '../../../design-system/value-row/value-row'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
-import { ArgumentsGate } from '../arguments-gate'
+import { ArgumentsLoader } from '../arguments-loader'
 import { RewardsLoyaltyCopies, RewardsRedeemAmountCopies } from '../copies'
-import { destinationOf, programOf } from './destinations'
+import { destinationFor, loyaltyProgramFor } from './destinations'
 import { MilesRow } from './miles-row'
 import { RedeemBalanceValidation, RewardsRedeemEvent } from './records'
 import { RedeemAmountView } from './redeem-amount-view'
@@ -12,9 +12,9 @@ import { RedeemAmountView } from './redeem-amount-view'
 /** The user enters the amount to redeem. If it is converted to an airline's miles, the screen also shows the number of miles. */
 export default function CashbackAmountScreen({ input: loyaltyId }: { input: string | undefined }) {
   return (
-    <ArgumentsGate schema={RedeemBalanceValidation}>
+    <ArgumentsLoader schema={RedeemBalanceValidation}>
       {offer => <Content offer={offer} loyaltyId={loyaltyId} />}
-    </ArgumentsGate>
+    </ArgumentsLoader>
   )
 }
 
@@ -23,8 +23,8 @@ function Content({ offer, loyaltyId }: { offer: RedeemBalanceValidation; loyalty
   const copy = useCopy(RewardsRedeemAmountCopies)
   const loyalty = useCopy(RewardsLoyaltyCopies)
   const { currency } = useCountry()
-  const { subtitle, isOwnAccount } = destinationOf(reference)
-  const program = programOf(reference)
+  const { subtitle, isOwnAccount } = destinationFor(reference)
+  const program = loyaltyProgramFor(reference)
 
   const minimum = validation.enabled ? validation.amount : 1
   // The replacements are callbacks, because `replaceAll` interprets "$" in a string, and amounts contain it.

@@ -18,7 +18,7 @@ const destinations = new Map<string, Destination>([
 ])
 
 /** Returns the destination of a redeem option. For unknown options, the app shows the texts of credits. */
-export const destinationOf = (reference: string) => destinations.get(reference) ?? credits
+export const destinationFor = (reference: string) => destinations.get(reference) ?? credits
 
 /** An airline's loyalty program, in which users collect miles. */
 export interface LoyaltyProgram {
@@ -30,7 +30,7 @@ export interface LoyaltyProgram {
   readonly hasNumericIds: boolean
 }
 
-export const programOf = (reference: string): LoyaltyProgram =>
+export const loyaltyProgramFor = (reference: string): LoyaltyProgram =>
   reference === 'REDEEM_LATAM'
     ? { path: 'latam', copyPrefix: 'latamiles', hasNumericIds: true }
     : { path: 'lm', copyPrefix: 'lifemiles', hasNumericIds: false }

@@ -3,14 +3,14 @@ import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { track } from '../../../host-bridge/tracking'
 import { formatDecimal } from '../../../records'
 import { useTrackView } from '../../../screen-kit/navigation/use-page'
-import { ArgumentsGate } from '../arguments-gate'
+import { ArgumentsLoader } from '../arguments-loader'
 import { RedeemAmountModuleCopies } from '../copies-mx'
 import { RedeemRequestMx, RewardsBalanceMx } from './records'
 import { RedeemAmountView } from './redeem-amount-view'
 
 /** The user enters the amount of cashback to convert to credits, in Mexico. */
 export default function MexicanAmountScreen() {
-  return <ArgumentsGate schema={RewardsBalanceMx}>{offer => <Content offer={offer} />}</ArgumentsGate>
+  return <ArgumentsLoader schema={RewardsBalanceMx}>{offer => <Content offer={offer} />}</ArgumentsLoader>
 }
 
 function Content({ offer }: { offer: RewardsBalanceMx }) {

@@ -10,8 +10,8 @@ import { ReferralsComponentModuleCopies } from '../copies'
 import { ReferralsComponentModuleCopiesMx } from '../copies-mx'
 import { useMarket, useTrackViewInMexico } from '../market'
 import { useMutationWithLoading } from '../use-mutation-with-loading'
-import { finishCodeEntry } from './finish-code-entry'
 import { registerReferralCode } from './requests'
+import { sendReferralCodeResult } from './send-referral-code-result'
 
 const copies = { otherMarkets: ReferralsComponentModuleCopies, mexico: ReferralsComponentModuleCopiesMx }
 const maxRejections = 3
@@ -59,7 +59,7 @@ export default function CodeEntryScreen() {
     if (result.state !== 'succeeded') return handleFailure(result)
     mayBeRegistered = false
     market.track('ZELP_REWARDS_REFERRAL_VALID_CODE_SUBMITTED')
-    finishCodeEntry(page, 'goodCode')
+    sendReferralCodeResult(page, 'goodCode')
   }
 
   return (
@@ -75,7 +75,7 @@ export default function CodeEntryScreen() {
           </DsButton>
           <DsButton
             variant="label"
-            onPress={() => finishCodeEntry(page, mayBeRegistered ? 'cancel' : 'noReferralCode')}
+            onPress={() => sendReferralCodeResult(page, mayBeRegistered ? 'cancel' : 'noReferralCode')}
           >
             {copy.noCode}
           </DsButton>

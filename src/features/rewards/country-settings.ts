@@ -2,7 +2,7 @@ import { type Country, countryConfigFor } from '../../host-bridge/country'
 import type { CashbackAccountStatus } from './records'
 
 /** Cashback settings that depend on the user's country. */
-export interface CountryProfile {
+export interface CountrySettings {
   /** Users can only earn a limited amount of cashback, and the home page warns them before they reach the limit. */
   readonly hasLimit: boolean
   /** The classic home page shows a banner about a discount. */
@@ -17,7 +17,7 @@ export interface CountryProfile {
   readonly showsOriginBenefit: boolean
 }
 
-const defaults: CountryProfile = {
+const defaults: CountrySettings = {
   hasLimit: true,
   hasDiscountBanner: false,
   hasCompactCode: false,
@@ -34,9 +34,9 @@ const profiles = {
   CL: defaults,
 }
 
-export const profileOf = ({ code }: Country) => countryConfigFor<CountryProfile>(profiles, code)
+export const settingsFor = ({ code }: Country) => countryConfigFor<CountrySettings>(profiles, code)
 
 export const earnsCashback = (
-  { acceptsDebitCard }: CountryProfile,
+  { acceptsDebitCard }: CountrySettings,
   { creditCard, accountPay }: CashbackAccountStatus,
 ) => creditCard || (acceptsDebitCard && accountPay)

@@ -1,7 +1,7 @@
 import { type ReactNode, type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react'
 import { flushSync } from 'react-dom'
+import styles from './draggable-sheet.module.css'
 import { observeDrag } from './observe-drag'
-import styles from './sliding-panel.module.css'
 
 interface Props {
   /** True if the panel fills the screen. Its content can be scrolled only then. */
@@ -20,7 +20,7 @@ interface Props {
  * A panel that the user can drag up over the page. The same drag can first expand the panel and then scroll its content: a positive
  * position is the panel's distance from the top, and a negative one is the scroll offset of the content.
  */
-export function SlidingPanel({
+export function DraggableSheet({
   expanded,
   onExpandedChange,
   collapsedOffset,

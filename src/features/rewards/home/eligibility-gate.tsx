@@ -20,7 +20,7 @@ interface Props {
 }
 
 /** Renders the rewards home page for users whose card earns cashback, and an error view for others. */
-export function HomeGate({ isEligible, exitIfIneligible = false, requestsToReset = [], children }: Props) {
+export function EligibilityGate({ isEligible, exitIfIneligible = false, requestsToReset = [], children }: Props) {
   const { page, exit } = usePage()
   const market = useMarket()
   const account = accountStatus(market)

@@ -12,14 +12,14 @@ import { otherMarkets } from '../market'
 import { MovementList } from '../movement-list'
 import type { CashbackBalance } from '../records'
 import { movements } from '../requests'
+import styles from './balance-home.module.css'
 import { CashbackHomeHeader } from './cashback-home-header'
-import styles from './full-home.module.css'
+import { DraggableSheet } from './draggable-sheet'
 import { MovementsHeader } from './movements-header'
-import { SlidingPanel } from './sliding-panel'
 import { useCollapsedOffset } from './use-collapsed-offset'
 
 /** Shows the balance, and a panel of movements that the user can drag up over it. */
-export function FullHome({ config, balance }: { config: CashbackRemoteConfig; balance: CashbackBalance }) {
+export function BalanceHome({ config, balance }: { config: CashbackRemoteConfig; balance: CashbackBalance }) {
   const copy = useCopy(CashbackHomeModuleCopies)
   const { page } = usePage()
   const [expanded, setExpanded] = useState(false)
@@ -50,7 +50,7 @@ export function FullHome({ config, balance }: { config: CashbackRemoteConfig; ba
           <CashbackHomeHeader config={config} balance={balance} onBack={goBack} />
         </div>
       </div>
-      <SlidingPanel
+      <DraggableSheet
         expanded={expanded}
         onExpandedChange={changeExpanded}
         collapsedOffset={collapsedOffset}
@@ -69,7 +69,7 @@ export function FullHome({ config, balance }: { config: CashbackRemoteConfig; ba
         <MovementList
           query={query}
           isSearch={search.text !== ''}
-          hidesStatus={({ movementType }) => movementType === 'welcomeBonus'}
+          shouldHideStatus={({ movementType }) => movementType === 'welcomeBonus'}
           onOpen={() => void track('ZELP_REWARDS_TRX_DETAIL_VIEWED')}
           texts={{
             emptyTitle: copy.wallEmptyTitle,
@@ -81,7 +81,7 @@ export function FullHome({ config, balance }: { config: CashbackRemoteConfig; ba
             errorRetryButton: copy.listErrorRetryButton,
           }}
         />
-      </SlidingPanel>
+      </DraggableSheet>
     </div>
   )
 }

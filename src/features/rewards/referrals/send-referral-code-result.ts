@@ -3,5 +3,5 @@ import type { Page } from '../../../screen-kit/navigation/page'
 import { ReferralCodeResult } from './records'
 
 /** Returns to the host app, whose next screen depends on the result. */
-export const finishCodeEntry = (page: Page, statusCode: ReferralCodeResult['statusCode']) =>
+export const sendReferralCodeResult = (page: Page, statusCode: ReferralCodeResult['statusCode']) =>
   finishFlow(page, 'sendRedeemResult', new ReferralCodeResult({ statusCode }))

@@ -17,7 +17,7 @@ interface Props<R extends Schema> {
  *
  *     <ArgumentsGate schema={RewardsBalanceMx}>{args => <Content args={args} />}</ArgumentsGate>
  */
-export function ArgumentsGate<R extends Schema>({ schema, onRetry, children }: Props<R>) {
+export function ArgumentsLoader<R extends Schema>({ schema, onRetry, children }: Props<R>) {
   const query = useQuery({ queryKey: ['arguments'], queryFn: () => askHost('getArguments', schema) })
   return (
     <RewardsView query={query} onRetry={onRetry}>
