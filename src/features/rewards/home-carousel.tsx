@@ -22,7 +22,6 @@ export const HomeCarousel = ({ title, seeAll, children }: Props) => (
   </section>
 )
 
-/** A horizontal list of cards that scrolls across the full width of the screen. */
 export const HorizontalCardList = ({ children }: Pick<Props, 'children'>) => (
   <ul className={styles.cards}>
     {Children.map(children, card => (

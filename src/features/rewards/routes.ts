@@ -47,7 +47,7 @@ import { codeChanged } from './referrals/code-changed'
 import { sendReferralCodeResult } from './referrals/send-referral-code-result'
 import { rewardsChanged } from './rewards-changed'
 
-/** The referrals page. It is registered under two route names, because the host app uses both. */
+/** The host app opens this page under two route names. */
 const cashbackReferrals = {
   screen: () => import('./referrals/cashback-referrals-screen'),
   copies: async () =>
@@ -238,7 +238,7 @@ const rewardsMx = moduleRoutes('rewards_mx', {
 
 export const routes = { ...cashback, ...rewardsMx }
 
-/** Makes a page wait for the cashback configuration before it opens. If loading fails, the page shows its error view. */
+/** Loads the cashback configuration before the page opens. */
 function withConfiguration(copies: PageCopies) {
   return async () => {
     await loadCashbackConfiguration()
@@ -246,7 +246,7 @@ function withConfiguration(copies: PageCopies) {
   }
 }
 
-/** Returns the route options that all Mexican pages have in common. `code` identifies the page in analytics events. */
+/** Route options of all Mexican pages. `code` identifies the page in analytics events. */
 function mexicanPage(code: string, copies: (version: string) => PageCopies) {
   return {
     copies: async () => copies((await loadMexicanFeatureFlags()).copiesVersion),

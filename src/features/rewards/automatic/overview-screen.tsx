@@ -19,7 +19,7 @@ import { type AutoRedeemConfig, AutoRedeemConfirmationArgs } from './records'
 import { ruleOverview } from './requests'
 import { type RuleChange, RuleSheet } from './rule-sheet'
 
-/** Shows the user's rule for automatic redemptions, and a list of all previous redemptions. */
+/** Shows when the user's cashback is redeemed automatically, and lists all redemptions. */
 export default function OverviewScreen() {
   const copy = useCopy(RedeemAutomaticHistoryCopies)
   const { exit } = usePage()

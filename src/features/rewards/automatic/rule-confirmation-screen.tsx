@@ -18,7 +18,7 @@ import type { AutoRedeemConfirmationArgs, AutoRedeemResultModel } from './record
 import { removeRule, saveRule } from './requests'
 import styles from './rule-confirmation-screen.module.css'
 
-/** Saves a rule when the page opens, and shows the result. If the input contains no rule, the page removes the current one. */
+/** Saves or removes the rule for automatic redemptions when the page opens, and shows the result. */
 export default function RuleConfirmationScreen({ input }: { input: AutoRedeemConfirmationArgs }) {
   const { rule, loaderView } = input
   const mutation = useMutationOnOpen<AutoRedeemResultModel>(

@@ -20,7 +20,7 @@ import styles from './rule-screen.module.css'
 import { type RuleChange, RuleSheet } from './rule-sheet'
 import { useSubmitRule } from './use-submit-rule'
 
-/** Lets the user select a rule for automatic redemptions, or remove the current one. */
+/** Lets the user choose when cashback is redeemed automatically. */
 export default function RuleScreen({ input: hasRule }: { input: boolean }) {
   const query = useBackendQuery(ruleSetup())
   return <RewardsView query={query}>{setup => <Content setup={setup} hasRule={hasRule} />}</RewardsView>
@@ -97,16 +97,15 @@ function CreateButton({ setup: { buttons, loaderView }, rule }: ButtonsProps) {
 
 function EditButtons({ setup: { buttons, loaderView, modalUpdate, modalDelete }, rule }: ButtonsProps) {
   const [change, setChange] = useState<RuleChange>()
-  /** Returns a press handler that asks the user to confirm the change. */
-  const confirmChange = (texts: AutoRedeemModalModel | undefined, rule?: RedeemItemRequest) => () =>
+  const askToConfirm = (texts: AutoRedeemModalModel | undefined, rule?: RedeemItemRequest) => () =>
     texts && setChange({ texts, args: new AutoRedeemConfirmationArgs({ loaderView, rule }) })
 
   return (
     <>
       {buttons.save && (
-        <BackendButton model={buttons.save} disabled={!rule} onPress={confirmChange(modalUpdate, rule)} />
+        <BackendButton model={buttons.save} disabled={!rule} onPress={askToConfirm(modalUpdate, rule)} />
       )}
-      {buttons.delete && <BackendButton model={buttons.delete} onPress={confirmChange(modalDelete)} />}
+      {buttons.delete && <BackendButton model={buttons.delete} onPress={askToConfirm(modalDelete)} />}
       <RuleSheet change={change} onClose={() => setChange(undefined)} />
     </>
   )

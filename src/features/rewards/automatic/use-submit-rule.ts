@@ -1,7 +1,7 @@
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import type { AutoRedeemConfirmationArgs } from './records'
 
-/** Returns a function that saves or removes a rule. It opens a page that sends the request and shows the result. */
+/** Returns a function that opens the page which saves or removes the rule. */
 export function useSubmitRule() {
   const { page } = usePage()
   return (argument: AutoRedeemConfirmationArgs) =>

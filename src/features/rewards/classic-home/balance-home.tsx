@@ -18,12 +18,12 @@ import { DraggableSheet } from './draggable-sheet'
 import { MovementsHeader } from './movements-header'
 import { useCollapsedOffset } from './use-collapsed-offset'
 
-/** Shows the balance, and a panel of movements that the user can drag up over it. */
+/** Shows the balance, and the cashback history in a bottom sheet. */
 export function BalanceHome({ config, balance }: { config: CashbackRemoteConfig; balance: CashbackBalance }) {
   const copy = useCopy(CashbackHomeModuleCopies)
   const { page } = usePage()
   const [expanded, setExpanded] = useState(false)
-  const { home, header, collapsedOffset } = useCollapsedOffset()
+  const { containerRef, headerRef, collapsedOffset } = useCollapsedOffset()
   const { field, search, clear } = useSearch()
   const query = usePaginatedQuery(movements(otherMarkets, { search }))
   const scroller = useEndReached<HTMLDivElement>(query.onEndReached)
@@ -35,7 +35,7 @@ export function BalanceHome({ config, balance }: { config: CashbackRemoteConfig;
     setExpanded(expanded)
     if (!expanded && field.value) clear()
   }
-  /** The first press scrolls the movements to the top, the second collapses the panel, and the third leaves the page. */
+  /** First scrolls to the top, then collapses the sheet, then leaves the page. */
   const goBack = () => {
     if (scroller.ref.current?.scrollTop) scroller.ref.current.scrollTo({ top: 0, behavior: 'smooth' })
     else if (expanded) changeExpanded(false)
@@ -44,9 +44,9 @@ export function BalanceHome({ config, balance }: { config: CashbackRemoteConfig;
   useExitHandler(goBack)
 
   return (
-    <div ref={home} className={styles.home}>
+    <div ref={containerRef} className={styles.home}>
       <div className={styles.background} inert={expanded}>
-        <div ref={header}>
+        <div ref={headerRef}>
           <CashbackHomeHeader config={config} balance={balance} onBack={goBack} />
         </div>
       </div>

@@ -30,7 +30,7 @@ interface Props {
   readonly balance: CashbackBalance
 }
 
-/** Shortcuts to the redeem options and to the referrals, followed by the user's referral code. */
+/** Buttons that redeem cashback, open the referrals, and share the referral code. */
 export function CashbackShortcuts({ config, balance }: Props) {
   const copy = useCopy(CashbackHomeModuleCopies)
   const country = useCountry()

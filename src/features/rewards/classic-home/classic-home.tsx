@@ -11,9 +11,9 @@ import { accountStatus, balance } from '../requests'
 import { BalanceHome } from './balance-home'
 import { IntroductoryHome } from './introductory-home'
 
-/** The old version of the cashback home page. A feature flag replaces it with the redesigned one. */
+/** The cashback home page before its redesign. */
 export function ClassicHome({ config }: { config: CashbackRemoteConfig }) {
-  const profile = settingsFor(useCountry())
+  const settings = settingsFor(useCountry())
   const statusQuery = useBackendQuery(accountStatus(otherMarkets))
   const balanceQuery = useBackendQuery(balance(otherMarkets))
   const accumulated = useAccumulatedCashback()
@@ -23,9 +23,9 @@ export function ClassicHome({ config }: { config: CashbackRemoteConfig }) {
     if (statusQuery.isFetching || balanceQuery.isFetching) return <LoadingPage />
     return <OffersErrorView retry={() => Promise.all([statusQuery.refetch(), balanceQuery.refetch()])} />
   }
-  if (!earnsCashback(profile, statusQuery.data)) return <IntroductoryHome />
+  if (!earnsCashback(settings, statusQuery.data)) return <IntroductoryHome />
   if (accumulated.isLoading) return <LoadingPage />
-  // If the status is unknown, the user may not be allowed to redeem cashback.
+  // Users with an unknown status can't redeem cashback.
   const allowedConfig = statusQuery.data.status === 'unknown' ? config.with({ redeemEnabled: false }) : config
   return <BalanceHome config={allowedConfig} balance={balanceQuery.data} />
 }

@@ -17,7 +17,7 @@ const titles: { readonly [kind in RewardsMovement['kind']]?: keyof typeof Transa
   accumulate: 'cashbackReceived',
 }
 
-/** The details of a movement, for all countries except Mexico. */
+/** Details of earned or redeemed cashback, in all countries except Mexico. */
 export default function MovementScreen({ input: movement }: { input: RewardsMovement }) {
   const copy = useCopy(TransactionDetailModuleCopies)
   const { showsOriginBenefit } = settingsFor(useCountry())

@@ -7,7 +7,6 @@ import { usePage } from '../../../screen-kit/navigation/use-page'
 import { cardBackgroundColor } from '../offer-colors'
 import type { MissionListItem } from './records'
 
-/** A mission in the list of all missions. */
 export function MissionRow({
   mission: { id, title, description, logo, iconArrow, style },
 }: {

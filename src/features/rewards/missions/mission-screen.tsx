@@ -38,7 +38,7 @@ export default function MissionScreen({ input: id }: { input: NumericId }) {
     if (result.state === 'succeeded') page.queryClient.setQueryData(queryKey, result.data)
     else setFailure(result)
   }
-  // The backend may have accepted the mission despite the error. A retry therefore refetches the mission instead of accepting it again.
+  // The mission may have been accepted despite the error, so a retry only refetches it.
   const refetch = async () => {
     setFailure(undefined)
     await page.queryClient.resetQueries({ queryKey })

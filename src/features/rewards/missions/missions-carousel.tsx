@@ -101,7 +101,7 @@ function Card({ mission, onPress }: { mission: MissionCard; onPress: () => void 
   )
 }
 
-/** A label that looks like a button. It isn't one, because the user presses the whole card. */
+/** Looks like a button, but the user presses the whole card. */
 function CardButtonLabel({ button }: { button: NonNullable<MissionCard['button']> }) {
   const { text, borderColor } = button
   const { textColor, backgroundColor } = parseColorPair(button.textColor, button.backgroundColor)

@@ -24,7 +24,7 @@ interface Props {
   readonly config: CashbackRemoteConfig
 }
 
-/** Lets the user select a redeem option, in all countries except Mexico. The host app then opens the next screen. */
+/** Lets the user choose how to redeem cashback, in all countries except Mexico. */
 export function CashbackRedeemSheet({ config, ...sheet }: Props) {
   const [newAccount, setNewAccount] = useState<RewardsNewAccountCard>()
   const options = useRedeemOptions(sheet.open, config, setNewAccount)
@@ -70,7 +70,7 @@ function useRedeemOptions(
     title: option.name,
     image: <OptionImage {...optionImage(option.icon)} />,
     onSelect: () =>
-      // Cashback can only be transferred to a new type of account, which some users have to open first.
+      // Users need a new type of account before they can transfer cashback.
       account.data && !account.data.hasNewAccount && destinationFor(option.reference).isOwnAccount
         ? offerNewAccount(account.data)
         : goToRedeem(option, balanceData, minimum),

@@ -20,7 +20,7 @@ import styles from './loyalty-registration-screen.module.css'
 import { RedeemBalanceValidation } from './records'
 import { associateLoyaltyId, loyaltyUser } from './requests'
 
-/** Asks for the user's ID in an airline's loyalty program, to convert cashback to miles. Skipped if the ID is already saved. */
+/** Asks for the user's ID in an airline's loyalty program. */
 export default function LoyaltyRegistrationScreen() {
   return (
     <ArgumentsLoader schema={RedeemBalanceValidation}>

@@ -29,7 +29,7 @@ export default function RedeemStatusScreen() {
   )
 }
 
-/** Returns a function that asks the host app to open this page again, which repeats the redemption. */
+/** Returns a function that asks the host app to open this page again. */
 function useRequestRetry() {
   const { page } = usePage()
   return () => askHostToRedeem(page, 'retry')

@@ -2,7 +2,7 @@ import { ConfigurationLoader, refetchCashbackConfiguration } from '../cashback-c
 import { ClassicReferralsHome } from './classic-referrals-home'
 import { ReferralsHome } from './referrals-home'
 
-/** The referrals home page for all countries except Mexico. A feature flag selects the redesigned or the classic version. */
+/** The referrals page, for all countries except Mexico. */
 export default function CashbackReferralsScreen() {
   return (
     <ConfigurationLoader>

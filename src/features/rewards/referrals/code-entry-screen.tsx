@@ -15,10 +15,10 @@ import { sendReferralCodeResult } from './send-referral-code-result'
 
 const copies = { otherMarkets: ReferralsComponentModuleCopies, mexico: ReferralsComponentModuleCopiesMx }
 const maxRejections = 3
-/** True if the backend may have registered a code although the request failed. Also remembered if the page closes and opens again. */
+/** True if a request has failed, but the backend may have registered the code. */
 let mayBeRegistered = false
 
-/** The user enters the referral code of a friend. The page then sends the result to the host app, which opens the next screen. */
+/** Lets the user enter the referral code of a friend. */
 export default function CodeEntryScreen() {
   const { page } = usePage()
   const market = useMarket()

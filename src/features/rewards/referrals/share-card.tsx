@@ -83,7 +83,7 @@ function CodeActions({ code, canEdit }: { code: string; canEdit: boolean }) {
         />
       )}
       <DsIconButton icon="share2" label={labels.share} radius={22} background="transparent" onPress={shareCode} />
-      {/* The key changes each time the sheet opens, which resets its text field. */}
+      {/* The new key resets the text field each time the sheet opens. */}
       {editSheet.openCount > 0 && (
         <EditCodeSheet
           key={editSheet.openCount}
