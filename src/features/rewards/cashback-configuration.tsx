@@ -46,7 +46,6 @@ export const refetchCashbackConfiguration = () => sharedQueryClient.fetchQuery({
 export const clearCashbackConfiguration = () =>
   sharedQueryClient.removeQueries({ queryKey: configurationQuery.queryKey })
 
-/** Loads the configuration, and renders the children with it. */
 export function ConfigurationLoader({ children }: { children: (config: CashbackRemoteConfig) => ReactNode }) {
   const config = useQuery(configurationQuery, sharedQueryClient)
   return <RewardsView query={config}>{children}</RewardsView>

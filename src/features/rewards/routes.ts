@@ -116,7 +116,6 @@ const cashback = moduleRoutes('cashback', {
     refetchOn: [rewardsChanged, userReturned],
   },
 
-  // Benefits, missions and promotions
   'benefits/selection': {
     screen: () => import('./benefits/benefit-selection-screen'),
     copies: benefitsSelectionCopies,
@@ -147,7 +146,6 @@ const cashback = moduleRoutes('cashback', {
     refetchOn: [userReturned],
   },
 
-  // Referrals
   referrals: cashbackReferrals,
   'referrals/home': cashbackReferrals,
   'referrals/friends': {

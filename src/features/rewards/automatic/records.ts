@@ -78,7 +78,7 @@ export class AutoRedeemSetupModel extends record('AutoRedeemSetupModel', {
 
 export class AutoRedeemConfirmationArgs extends record('AutoRedeemConfirmationArgs', {
   loaderView: nested(AutoRedeemLoaderViewModel),
-  /** Undefined removes the current rule. */
+  /** If undefined, the current rule is removed. */
   rule: nested(RedeemItemRequest).optional(),
 }) {}
 

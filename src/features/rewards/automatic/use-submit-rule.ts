@@ -1,7 +1,7 @@
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import type { AutoRedeemConfirmationArgs } from './records'
 
-/** Returns a function that opens the page which saves or removes the rule. */
+/** Saves or removes the rule on a separate page. */
 export function useSubmitRule() {
   const { page } = usePage()
   return (argument: AutoRedeemConfirmationArgs) =>

@@ -1,4 +1,4 @@
-/** A positive `position` is the element's distance from the top in pixels. A negative one is the scroll offset of its content. */
+/** `position` is the element's distance from the top in pixels. Negative positions scroll its content. */
 interface DragHandlers {
   getPosition(): number
   onStart(): void
@@ -37,7 +37,7 @@ export function observeDrag(element: HTMLElement, handlers: DragHandlers) {
       return false
     } else if (deltaY !== 0) {
       const position = handlers.getPosition()
-      // The distance of the first event is ignored, so that the element doesn't jump.
+      // The distance of the first move event is ignored, so that the element doesn't jump.
       if (position > 0 || (position === 0 && deltaY > 0)) {
         drag.position = position
         handlers.onStart()

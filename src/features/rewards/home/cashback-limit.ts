@@ -16,7 +16,7 @@ export type LimitStatus = CashbackLimits | 'reached' | undefined
 export const limitStatusByPercentage = (amount: number, { upperLimit, lowerLimitProgress }: CashbackRemoteConfig) =>
   limitStatus(amount, upperLimit, limits => limits.cashbackLimitProgress >= Math.min(lowerLimitProgress, 100))
 
-/** Returns a status if the user has earned a certain amount. */
+/** Returns a status if the user has earned a certain amount of cashback. */
 export const limitStatusByAmount = (amount: number, { upperLimit, lowerLimit }: CashbackRemoteConfig) =>
   limitStatus(amount, upperLimit, () => amount >= lowerLimit)
 

@@ -12,7 +12,7 @@ export function useAccumulatedCashback() {
   const request = accumulatedCashback(country.code)
   return useQuery({
     ...backendQuery(request),
-    // The home page renders after this request, even if it fails.
+    // The home page waits for this request, but no longer than 5 seconds.
     queryFn: () => withTimeout(5000, send(request)),
     enabled: settingsFor(country).hasLimit,
   })

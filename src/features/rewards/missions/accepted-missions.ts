@@ -6,5 +6,4 @@ import { flowState } from '../../../screen-kit/navigation/flow-state'
 /** The new labels of missions that the user has just accepted. */
 export const acceptedMissions = flowState(() => createStore(() => ({ tags: new Map<NumericId, string>() })))
 
-/** Emitted after the user has accepted a mission. */
 export const missionAccepted = createEmitter()

@@ -14,7 +14,6 @@ import styles from './missions-screen.module.css'
 import type { MissionsTabsResponse } from './records'
 import { missions, missionsTabs } from './requests'
 
-/** Lists all missions in tabs. */
 export default function MissionsScreen() {
   return (
     <OffersView query={useBackendQuery(missionsTabs())}>

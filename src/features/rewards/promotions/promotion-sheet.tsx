@@ -21,7 +21,6 @@ interface Props {
   readonly onClose: () => void
 }
 
-/** Shows the details of a promotion. */
 export const PromotionSheet = ({ id, onClose }: Props) => (
   <SheetContainer open={id !== undefined} onClose={onClose}>
     {id !== undefined && <PromotionLoader id={id} onClose={onClose} />}

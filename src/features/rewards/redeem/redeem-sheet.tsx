@@ -30,7 +30,6 @@ interface Props {
   readonly open: boolean
   readonly onClose: () => void
   readonly options: RedeemOptionsState
-  /** Image at the top of the sheet. */
   readonly imageKey?: string
   readonly size?: ListItemSize
 }

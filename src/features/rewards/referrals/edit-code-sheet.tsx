@@ -21,7 +21,6 @@ interface Props {
   readonly onClose: () => void
 }
 
-/** A sheet in which the user can change their referral code. */
 export function EditCodeSheet({ code, open, onClose }: Props) {
   const market = useMarket()
   const copy = useCopy(useReferralsMarket().editCodeCopies)

@@ -22,7 +22,6 @@ export interface ReferralFeatures {
   readonly showsFriends: boolean
   /** URL of the terms, or undefined to hide the link. */
   readonly termsPath: string | undefined
-  /** Loads the feature flags again. */
   readonly refetch: PressHandler
 }
 

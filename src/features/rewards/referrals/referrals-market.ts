@@ -31,7 +31,6 @@ export interface ReferralsMarket {
   readonly homeCopies: typeof ReferralsModuleCopies | typeof ReferralsModuleCopiesMx
   readonly useHomeTexts: () => HomeTexts
   readonly useFriendsTexts: () => FriendsTexts
-  /** Returns a function that shares the user's referral code. */
   readonly useShareCode: () => (code: string) => Promise<unknown>
 }
 
