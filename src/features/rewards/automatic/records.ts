@@ -30,7 +30,7 @@ export class AutoRedeemLoaderViewModel extends record('AutoRedeemLoaderViewModel
 
 class AutoRedeemTabModel extends record('AutoRedeemTabModel', {
   title: string.from('title_tab'),
-  /** "amount" redeems cashback when it reaches an amount, and any other ID at regular intervals. */
+  /** With "amount", cashback is redeemed when it reaches an amount, and otherwise at regular intervals. */
   id: string.from('id_tab'),
   selected: boolean,
 }) {}

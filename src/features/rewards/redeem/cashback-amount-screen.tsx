@@ -32,8 +32,8 @@ function Content({ args, loyaltyId }: { args: RedeemBalanceValidation; loyaltyId
     .replaceAll('__MINVALUE', () => AmountFormatter(minimum, currency))
     .replaceAll('__MAXVALUE', () => AmountFormatter(balance, currency))
   const milesDetails = loyaltyId !== undefined && {
-    detailsBefore: <ValueRow label={loyalty[`${program.copyPrefix}IdLabel`]}>{loyaltyId}</ValueRow>,
-    renderDetailsAfter: (amount: number) => (
+    detailsAbove: <ValueRow label={loyalty[`${program.copyPrefix}IdLabel`]}>{loyaltyId}</ValueRow>,
+    renderDetailsBelow: (amount: number) => (
       <MilesRow
         label={loyalty[`${program.copyPrefix}TotalLabel`]}
         program={program}

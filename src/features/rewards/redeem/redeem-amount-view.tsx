@@ -24,9 +24,9 @@ interface Props {
   readonly minimum: number
   readonly rangeError: string
   /** Rendered above the available cashback. */
-  readonly detailsBefore?: ReactNode
+  readonly detailsAbove?: ReactNode
   /** Rendered below the available cashback. */
-  readonly renderDetailsAfter?: (amount: number) => ReactNode
+  readonly renderDetailsBelow?: (amount: number) => ReactNode
   /** Returns the data that the host app needs to redeem the amount. */
   readonly createParams: (amount: number) => object
   readonly onConfirm?: () => void
@@ -44,8 +44,8 @@ export function RedeemAmountView({
   cashback,
   minimum,
   rangeError,
-  detailsBefore,
-  renderDetailsAfter,
+  detailsAbove,
+  renderDetailsBelow,
   createParams,
   onConfirm,
   ...screen
@@ -96,7 +96,7 @@ export function RedeemAmountView({
       onContinue={confirm}
     >
       <dl className={styles.details}>
-        {detailsBefore}
+        {detailsAbove}
         <ValueRow label={texts.availableCashback} color="var(--brandText)">
           {format(roundFloat(Math.min(Math.max(balance - amount, 0), balance)))}
         </ValueRow>
@@ -105,7 +105,7 @@ export function RedeemAmountView({
             {format(pendingBalance)}
           </ValueRow>
         )}
-        {renderDetailsAfter?.(amount)}
+        {renderDetailsBelow?.(amount)}
       </dl>
     </OpenAmountScreen>
   )
