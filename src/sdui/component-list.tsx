@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import type { ComponentConfig } from './component-config'
 import styles from './component-list.module.css'
-import { keysOf } from './components/component'
+import { getReactKeys } from './components/component'
 import { SduiComponents } from './sdui-components'
 
 /** Renders components in a column. Long lists are split into groups, and the browser skips the layout of groups outside the viewport. */
@@ -34,7 +34,7 @@ interface Group {
  */
 function groupComponents(components: readonly ComponentConfig[], previous: readonly Group[]): readonly Group[] {
   const size = components.length > 40 ? 10 : 40
-  const keys = keysOf(components)
+  const keys = getReactKeys(components)
   const previousGroups = new Map(
     previous.flatMap(({ key, componentKeys }) => componentKeys.map(componentKey => [componentKey, key])),
   )

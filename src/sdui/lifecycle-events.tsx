@@ -44,7 +44,8 @@ export function LifecycleEvents({ events: latestEvents, id, formId }: Props) {
     if (!formId) sdui.getHandler(eventsToRun, id, 'show', key)?.()
     else
       for (const event of eventsToRun)
-        if (event.type !== 'abandon') sdui.runOnce(`${key} ${event.type}`, () => sdui.form(formId).runOrSave(event))
+        if (event.type !== 'abandon')
+          sdui.runExclusively(`${key} ${event.type}`, () => sdui.form(formId).runOrSave(event))
     sdui.isRunningShowEvents = false
   }, [sdui, exitHandlers, isLive, events, key, id, formId])
   useEffect(

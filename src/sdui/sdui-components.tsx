@@ -3,8 +3,8 @@ import { getRecordName } from '../records'
 import { ErrorBoundary } from '../screen-kit/error-boundary'
 import type { ComponentConfig } from './component-config'
 import * as types from './component-types'
-import { keysOf } from './components/component'
-import { scopeIn, scopeNameOf } from './page/scopes'
+import { getReactKeys } from './components/component'
+import { childScope, getScopeName } from './page/scopes'
 import { SduiContext, useSdui } from './use-sdui'
 import type { WidgetProps } from './widget-props'
 
@@ -23,7 +23,7 @@ export class SduiComponents extends PureComponent<Props, { hasError: boolean }> 
 
   override render() {
     const { components } = this.props
-    const keys = keysOf(components)
+    const keys = getReactKeys(components)
     const render = this.state.hasError ? renderWithBoundary : renderComponent
     return components.map((component, index) => render(component, keys[index]))
   }
@@ -37,8 +37,8 @@ export const SduiComponent = ({ component }: { component: ComponentConfig }) => 
 export const SduiRoot = ({ component }: { component: ComponentConfig }) => renderComponent(component)
 
 function renderComponent(component: ComponentConfig, key?: string) {
-  const Widget = widgetOf(component)
-  const scopeName = scopeNameOf(component)
+  const Widget = getWidget(component)
+  const scopeName = getScopeName(component)
   // Always wrap containers, even without a scope. Adding the `ComponentScope` later, after a refetch, would reset their state.
   if (scopeName === undefined && !('content' in component)) return <Widget key={key} {...component} />
   return (
@@ -52,7 +52,7 @@ function renderComponent(component: ComponentConfig, key?: string) {
 function ComponentScope({ name, children }: { readonly name: string | undefined; readonly children: ReactNode }) {
   const sdui = useSdui()
   return (
-    <SduiContext value={name === undefined ? sdui : sdui.inScope(scopeIn(sdui.scope, name))}>{children}</SduiContext>
+    <SduiContext value={name === undefined ? sdui : sdui.inScope(childScope(sdui.scope, name))}>{children}</SduiContext>
   )
 }
 
@@ -69,6 +69,6 @@ type Widgets = {
   }
 }
 
-const widgetOf = (component: ComponentConfig) =>
+const getWidget = (component: ComponentConfig) =>
   // `satisfies` checks that each widget accepts the fields of its component as props.
   (types satisfies Widgets)[getRecordName(component) as keyof Types].Widget as ComponentType<object>

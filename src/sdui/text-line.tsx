@@ -10,14 +10,14 @@ import { textClass } from './tokens/text-class'
  *
  *     const title = textLine('title_text', { style: 'caption2' })
  *     …
- *     {title(attributes, { tagged: attributes.use_title_html_text })}
+ *     {title(attributes, { html: attributes.use_title_html_text })}
  */
 export function textLine<Name extends string>(name: Name, { style, color, ellipsis = false }: Fallbacks = {}) {
   const key = (suffix: string) => `${name}_${suffix}`
   const [styleKey, colorKey, alignKey] = [key('style'), key('color'), key('align')]
   const [overflowKey, boldColorKey] = [key('overflow'), key('bold_color')]
 
-  return (attributes: TextAttributes<Name>, { tagged = false, maxLines, text: customText }: Options = {}) => {
+  return (attributes: TextAttributes<Name>, { html = false, maxLines, text: customText }: Options = {}) => {
     // Cast to read the attributes by computed keys. `TextAttributes` declares all of them as optional strings.
     const values = attributes as Readonly<Record<string, string | undefined>>
     const text = customText ?? values[name]
@@ -32,7 +32,7 @@ export function textLine<Name extends string>(name: Name, { style, color, ellips
 
     return (
       <span className={classes} style={maxLines ? { WebkitLineClamp: maxLines } : undefined}>
-        {tagged ? (
+        {html ? (
           <TaggedRichText
             text={text}
             boldStyle={boldColorKey in values ? { color: sduiColor(values[boldColorKey], 'grayContentA') } : undefined}
@@ -57,7 +57,7 @@ interface Options {
   /** Replaces the text of the attribute. */
   readonly text?: string
   /** Renders the tags <b> and <br> in the text. */
-  readonly tagged?: boolean
+  readonly html?: boolean
   readonly maxLines?: number
 }
 

@@ -26,11 +26,11 @@ export function filterComponents(components: readonly ComponentConfig[], filter:
   return components.filter((component, index) => {
     if (index === 0 || texts.length === 0) return true
     if (!(component instanceof CellComponent)) return [...descendants(component)].some(isInputOrFilter)
-    return texts.some(text => titleOf(component).includes(text))
+    return texts.some(text => getTitle(component).includes(text))
   })
 }
 
-const titleOf = ({ attributes: { title_text, header_text, subtitle_text } }: CellComponent) =>
+const getTitle = ({ attributes: { title_text, header_text, subtitle_text } }: CellComponent) =>
   normalizeText(title_text || header_text || subtitle_text || '')
 
 /** Removes accents and converts to lower case, so that a search for "bogota" finds "Bogotá". */
@@ -39,7 +39,7 @@ export const normalizeText = (text: string) => text.normalize('NFD').replace(/\p
 const isInputOrFilter = (component: ComponentConfig) =>
   component instanceof ChipGroupComponent ||
   component instanceof SearchViewComponent ||
-  Boolean(attributesOf(component).form_id)
+  Boolean(getAttributes(component).form_id)
 
 /** Returns true if the page has inputs other than cells and chips. Then chips are form fields, too, and don't filter the page. */
 export const isForm = (components: readonly ComponentConfig[]) =>
@@ -48,9 +48,9 @@ export const isForm = (components: readonly ComponentConfig[]) =>
     .some(
       component =>
         !(component instanceof CellComponent || component instanceof ChipGroupComponent) &&
-        attributesOf(component).is_required !== undefined,
+        getAttributes(component).is_required !== undefined,
     )
 
 /** Returns an empty object for components without attributes. */
-const attributesOf = (component: ComponentConfig) =>
+const getAttributes = (component: ComponentConfig) =>
   (('attributes' in component && component.attributes) || {}) as FieldAttributes

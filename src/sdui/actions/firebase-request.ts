@@ -45,7 +45,7 @@ export class FirebaseRequestAction extends record('FirebaseRequestAction', { dat
       if (response?.path) {
         // Subscribe even if another page is visible, because the status may arrive before the user comes back.
         const topic = new RealtimeRequest({ channelName, path: response.path, timeout })
-        const correlationIds = correlationIdsOf(values, response)
+        const correlationIds = getCorrelationIds(values, response)
         const { next, failure } = await subscribeToStatuses(sdui, topic, {
           onTimeout,
           onSubscribeError: onTimeout,
@@ -74,7 +74,7 @@ export class SduiRealtimeStartReply extends record('SduiRealtimeStartReply', {
 }) {}
 
 /** Returns the ids that identify the status updates of this request. Ids in the response replace those that were sent. */
-const correlationIdsOf = (values: Values = {}, response: SduiRealtimeStartReply) => ({
+const getCorrelationIds = (values: Values = {}, response: SduiRealtimeStartReply) => ({
   transaction_id: response.transaction_id ?? values.transaction_id,
   traceability_id: response.traceability_id ?? values.traceability_id,
 })

@@ -23,10 +23,10 @@ export class LocationStatusAction extends record('LocationStatusAction', { data:
   }
 
   async open(sdui: SduiPageController) {
-    const runInPress = capturePress()
+    const runWhileDisabled = capturePress()
     const isEnabled = await awaitWhilePageOpen(sdui.page, locationStatus())
     const position = isEnabled ? await awaitWhilePageOpen(sdui.page, getCoordinates()) : undefined
     if (position) Object.assign(sdui.pageState.locationHeaders, { lat: position.latitude, long: position.longitude })
-    runInPress(() => sdui.run((isEnabled ? this.data.on_success_action : this.data.on_error_action)?.action))
+    runWhileDisabled(() => sdui.run((isEnabled ? this.data.on_success_action : this.data.on_error_action)?.action))
   }
 }

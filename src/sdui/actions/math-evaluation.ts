@@ -13,5 +13,5 @@ export class MathEvaluationAction extends record('MathEvaluationAction', { data:
   }
 }
 
-export const expressionsOf = (event: ComponentEvent | undefined): readonly MathExpression[] =>
+export const getExpressions = (event: ComponentEvent | undefined): readonly MathExpression[] =>
   event?.action instanceof MathEvaluationAction ? event.action.data.expressions : []

@@ -1,6 +1,6 @@
 import { delay } from '../../host-bridge/call-host'
 import { boolean, dictionary, hashKey, nested, record, string, unknown } from '../../records'
-import { modalsOf } from '../components/container/container-component'
+import { getModals } from '../components/container/container-component'
 import { ContainerModal } from '../components/container/container-modal'
 import { assignScopes, modalScope } from '../page/scopes'
 import type { Handler, SduiPageController } from '../page/sdui-page-controller'
@@ -68,4 +68,4 @@ const fetchModal = (sdui: SduiPageController, { path, method, params }: RemoteMo
   )
 
 const findModal = ({ pageState: { root } }: SduiPageController, id: string) =>
-  root && Array.from(modalsOf(root)).find(modal => modal.id === id)
+  root && Array.from(getModals(root)).find(modal => modal.id === id)

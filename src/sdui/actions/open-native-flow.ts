@@ -44,7 +44,7 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
   private start(sdui: SduiPageController, componentId?: string, form?: SduiFormState) {
     const { message_id, data_to_send } = this.data
     const isExpected = createResponseGuard(componentId)
-    const runInPress = capturePress()
+    const runWhileDisabled = capturePress()
     const formValues = form?.allValues
     const values = new Map(
       Array.from(sdui.pageState.containerIds, id => [id, { ...(id && sdui.form(id).allValues), ...formValues }]),
@@ -58,7 +58,7 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
           form,
           values,
           isExpected,
-          runInPress,
+          runWhileDisabled,
           finish,
         }),
     )

@@ -21,14 +21,14 @@ export class VisibilityAction extends record('VisibilityAction', {
  * Returns the ids of the components to toggle when the user selects another option. The components of the previous option are hidden, and
  * those of the selected one are shown. Components that belong to both options don't change.
  */
-export function toggledBy(
+export function getToggledIds(
   previous: ComponentEvent | undefined,
   selected: ComponentEvent | undefined,
 ): readonly string[] {
   const [hidden, shown] =
-    previous === selected ? [[], []] : [rulesOf(previous)?.hide ?? [], rulesOf(selected)?.show ?? []]
+    previous === selected ? [[], []] : [getRules(previous)?.hide ?? [], getRules(selected)?.show ?? []]
   return [...hidden.filter(id => !shown.includes(id)), ...shown.filter(id => !hidden.includes(id))]
 }
 
-const rulesOf = (event: ComponentEvent | undefined) =>
+const getRules = (event: ComponentEvent | undefined) =>
   event?.action instanceof VisibilityAction ? event.action.data.params : undefined

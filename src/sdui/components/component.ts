@@ -25,10 +25,10 @@ export const components = array(component)
 /** Yields a component and all its descendants, depth first. */
 export function* descendants(parent: ComponentConfig): Generator<ComponentConfig> {
   yield parent
-  for (const child of childrenOf(parent)) yield* descendants(child)
+  for (const child of getChildren(parent)) yield* descendants(child)
 }
 
-export const childrenOf = (parent: ComponentConfig): readonly ComponentConfig[] =>
+export const getChildren = (parent: ComponentConfig): readonly ComponentConfig[] =>
   childFields(parent).flatMap(
     // The cast is safe, because `childFields` only returns fields with a component, a list of components, or nothing.
     name => (getFieldValue(parent, name) as ComponentConfig | readonly ComponentConfig[] | undefined) ?? [],
@@ -52,7 +52,7 @@ const childFieldsByType = new Map<object, readonly string[]>()
  * Returns a React key for each component of a list: its id, followed by a number if the id occurs more than once. The keys stay the same
  * after a refetch, even if other components were added or removed.
  */
-export function keysOf(components: readonly ComponentConfig[]): readonly string[] {
+export function getReactKeys(components: readonly ComponentConfig[]): readonly string[] {
   const counts = new Map<string, number>()
   return components.map(({ id }) => {
     const count = counts.get(id) ?? 0

@@ -29,5 +29,5 @@ export class ComponentEvent extends record('ComponentEvent', {
 export const events = array(nested(ComponentEvent)).default([])
 
 /** Returns the first event of the given type. */
-export const eventOf = (events: readonly ComponentEvent[], type: EventType = 'click') =>
+export const findEvent = (events: readonly ComponentEvent[], type: EventType = 'click') =>
   events.find(event => event.type === type)

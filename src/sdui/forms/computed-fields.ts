@@ -3,9 +3,9 @@ import { AmountFormatter } from '../../design-system/money/amount-formatter'
 import { logError } from '../../host-bridge/logger'
 import { appSession } from '../../host-bridge/session'
 import { equals } from '../../records'
-import { expressionsOf, type MathExpression } from '../actions/math-evaluation'
+import { getExpressions, type MathExpression } from '../actions/math-evaluation'
 import type { ComponentEvent } from '../events/component-event'
-import { eventsOf, type FormField, isEdited } from './form-fields'
+import { type FormField, getCurrentEvents, isEdited } from './form-fields'
 import type { SduiFormState } from './sdui-form-state'
 
 /** Loads the code that evaluates formulas. Pages with inputs load it at once, and other pages when they first need it. */
@@ -63,7 +63,7 @@ export class ComputedFields {
   /** Returns the formulas that run after a change of the field. Skips formulas whose result the user has overwritten. */
   private formulasAffectedBy(id: string): readonly MathExpression[] {
     return Array.from(this.form.fieldsById).flatMap(([source, field]) =>
-      formulasOf(field).filter(
+      getCurrentFormulas(field).filter(
         ({ target, input }) => (source === id || fieldIdsIn(input).includes(id)) && !isEdited(this.form.find(target)),
       ),
     )
@@ -104,7 +104,7 @@ export class ComputedFields {
 type EvaluateFormula = typeof import('./evaluate-formula')['evaluateFormula']
 
 /** Returns the formulas that run for the field's current value. */
-export const formulasOf = (field: FormField | undefined) => eventsOf(field).flatMap(expressionsOf)
+export const getCurrentFormulas = (field: FormField | undefined) => getCurrentEvents(field).flatMap(getExpressions)
 
 /** Returns the ids of the fields in a formula: "amount" and "address" for "{amount} + {address.fee}". */
 const fieldIdsIn = (formula: string) => Array.from(formula.matchAll(/\{([^{}.]+)/g), ([, id = '']) => id)

@@ -1,7 +1,7 @@
 import { createStore } from 'zustand/vanilla'
 import { equals } from '../../records'
 import type { ComponentEvent } from '../events/component-event'
-import { scopesFrom } from '../page/scopes'
+import { sortScopes } from '../page/scopes'
 
 export interface FieldValue {
   readonly value: unknown
@@ -21,7 +21,7 @@ export interface FieldConfig extends FieldValue {
   /** True if the user types the value. Typed text stays if the backend rejects it, whereas other inputs are reset. */
   readonly textInput?: boolean
   /** Returns the events that run when the user enters or selects the value. */
-  readonly eventsOf?: (value: unknown) => readonly (ComponentEvent | undefined)[]
+  readonly getEvents?: (value: unknown) => readonly (ComponentEvent | undefined)[]
   /** Also runs the events for the initial value. */
   readonly runsOnMount?: boolean
 }
@@ -66,7 +66,7 @@ export function createField(config: FieldConfig, scope: string): FormField {
 }
 
 /** Returns the events that run for the field's current value. */
-export const eventsOf = (field: FormField | undefined) => field?.config.eventsOf?.(field.value) ?? []
+export const getCurrentEvents = (field: FormField | undefined) => field?.config.getEvents?.(field.value) ?? []
 
 /** True if the user has changed the field, and no formula has replaced that value since. */
 export const isEdited = (field: FormField | undefined) =>
@@ -119,7 +119,7 @@ export class FormFields {
   }
 
   /** Returns the fields that a button in this scope submits, one for each id, and whether they are valid. */
-  viewFrom(scope: string): ScopeView {
+  getScopeView(scope: string): ScopeView {
     const cached = this.views.get(scope)
     if (cached) return cached
     const resolved = this.resolveFields(scope)
@@ -138,7 +138,7 @@ export class FormFields {
     const excludedScopes = new Set<string>()
     const isRelated = (other: string) => other.startsWith(scope) || scope.startsWith(other)
 
-    for (const other of scopesFrom(scope, [...this.editedScopes, ...this.fieldsByScope.keys()])) {
+    for (const other of sortScopes(scope, [...this.editedScopes, ...this.fieldsByScope.keys()])) {
       const isDuplicateInput = ([id, { config }]: [string, FormField]) => {
         const nearer = fields.get(id)
         return config.validate && nearer?.config.validate && isRelated(nearer.scope) && !other.startsWith(nearer.scope)

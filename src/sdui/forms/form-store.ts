@@ -9,28 +9,28 @@ type ValuesByForm = ReadonlyMap<string, Values>
  */
 export class FormStore {
   /** The values that are sent when the page is requested or refetched. */
-  initialValues: ValuesByForm
+  requestValues: ValuesByForm
   /** The current values. The actions of the page send them, and the next page starts with them. */
   currentValues: ValuesByForm
   /** The values that the page received when it was opened. */
-  private readonly valuesAtOpen: ValuesByForm
+  private readonly receivedValues: ValuesByForm
   /** Set if the next page should start with other values than `currentValues`. */
   nextPageValues?: ValuesByForm
 
   constructor(private readonly openStores: Set<FormStore>) {
     const previous = [...openStores].at(-1)
-    this.valuesAtOpen = previous?.nextPageValues ?? previous?.currentValues ?? new Map()
-    this.initialValues = this.currentValues = this.valuesAtOpen
+    this.receivedValues = previous?.nextPageValues ?? previous?.currentValues ?? new Map()
+    this.requestValues = this.currentValues = this.receivedValues
     if (previous) previous.nextPageValues = undefined
     openStores.add(this)
   }
 
   /** The values of all forms in one object, for the request of the page. */
   get merged(): Values {
-    return Object.assign({}, ...this.currentValues.values(), ...this.initialValues.values())
+    return Object.assign({}, ...this.currentValues.values(), ...this.requestValues.values())
   }
 
-  valuesOf = (formId: string): Values => this.currentValues.get(formId) ?? {}
+  getValues = (formId: string): Values => this.currentValues.get(formId) ?? {}
 
   /** Changes values for this page and the pages that it opens. */
   update(formId: string, change: Change) {
@@ -40,16 +40,16 @@ export class FormStore {
   /** Changes values for all open pages, which also send them when they are refetched. */
   updateAllPages(formId: string, change: Change) {
     for (const page of this.openStores) {
-      page.initialValues = updateForm(page.initialValues, formId, change)
+      page.requestValues = updateForm(page.requestValues, formId, change)
       page.currentValues = updateForm(page.currentValues, formId, change)
     }
   }
 
-  /** Resets fields to their `initialValues`, from which the entered `values` are removed first. */
+  /** Resets fields to their `requestValues`, from which the entered `values` are removed first. */
   resetFields(formId: string, ids: readonly string[], values: Values = {}) {
     const isReset = (id: string) => ids.includes(id)
-    this.removeInitialValues(formId, values)
-    const restored = omitBy(this.initialValues.get(formId) ?? {}, id => !isReset(id))
+    this.removeRequestValues(formId, values)
+    const restored = omitBy(this.requestValues.get(formId) ?? {}, id => !isReset(id))
     this.update(formId, current => ({ ...omitBy(current, isReset), ...omitBy(restored, id => !(id in current)) }))
   }
 
@@ -57,20 +57,20 @@ export class FormStore {
   removeSent(formId: string, sent: Values) {
     for (const page of this.openStores) {
       page.update(formId, current => omitBy(current, (id, value) => sent[id] === value))
-      page.removeInitialValues(formId, sent)
+      page.removeRequestValues(formId, sent)
     }
   }
 
-  /** Removes values from `initialValues`, except those that the page received when it was opened. */
-  private removeInitialValues(formId: string, values: Values) {
-    const valuesAtOpen = this.valuesAtOpen.get(formId) ?? {}
-    this.initialValues = updateForm(this.initialValues, formId, saved =>
-      omitBy(saved, (id, value) => id in values && values[id] === value && valuesAtOpen[id] !== value),
+  /** Removes values from `requestValues`, except those that the page received when it was opened. */
+  private removeRequestValues(formId: string, values: Values) {
+    const receivedValues = this.receivedValues.get(formId) ?? {}
+    this.requestValues = updateForm(this.requestValues, formId, saved =>
+      omitBy(saved, (id, value) => id in values && values[id] === value && receivedValues[id] !== value),
     )
   }
 
   reset() {
-    for (const page of this.openStores) page.initialValues = page.currentValues = new Map()
+    for (const page of this.openStores) page.requestValues = page.currentValues = new Map()
   }
 }
 

@@ -3,15 +3,15 @@ import { MathEvaluationAction } from '../actions/math-evaluation'
 import { startsMutation, submitsForm } from '../actions/starts-mutation'
 import { ComponentEvent } from '../events/component-event'
 import type { SduiPageController, SendingAction } from '../page/sdui-page-controller'
-import { ComputedFields, formulasOf } from './computed-fields'
+import { ComputedFields, getCurrentFormulas } from './computed-fields'
 import {
   type Choice,
   createField,
-  eventsOf,
   type FieldChange,
   type FieldConfig,
   type FormField,
   type FormFields,
+  getCurrentEvents,
 } from './form-fields'
 import { type FormStore, formStore, omitBy, type Values } from './form-store'
 
@@ -42,7 +42,7 @@ export class SduiFormState {
   }
 
   private get scopeView() {
-    return this.fields.viewFrom(this.sdui.scope)
+    return this.fields.getScopeView(this.sdui.scope)
   }
 
   /** The fields that components in this scope can use. If an id doesn't exist here, a field of another scope is included. */
@@ -75,7 +75,7 @@ export class SduiFormState {
     this.fields.set(id, field)
     this.fields.scheduleNotify(this.computed.recomputeAll)
     const runsEvent = config.runsOnMount && !equals(field.value, previous?.value)
-    if (runsEvent) this.fields.scheduleNotify(() => this.run(eventsOf(this.ownField(id))[0], id))
+    if (runsEvent) this.fields.scheduleNotify(() => this.run(getCurrentEvents(this.ownField(id))[0], id))
   }
 
   /** Makes the field required until the returned function is called. */
@@ -97,7 +97,7 @@ export class SduiFormState {
 
   /** The values that this page and earlier ones have stored for the form. Visible inputs override them with their current values. */
   get storedValues(): Values {
-    const stored = this.store.valuesOf(this.id)
+    const stored = this.store.getValues(this.id)
     return { ...omitBy(stored, this.isVisibleInput), ...omitBy(this.values, id => !(id in stored)) }
   }
 
@@ -132,7 +132,7 @@ export class SduiFormState {
     const { value, text, valid } = choice
     this.fields.setByUser(id, { ...field, value, text, valid, choice, isComputed: false })
     this.toggleVisibility(toggled)
-    this.computed.recompute([id, ...toggled], formulasOf(this.ownField(id)))
+    this.computed.recompute([id, ...toggled], getCurrentFormulas(this.ownField(id)))
   }
 
   /** Hides visible fields and shows hidden ones. Hiding a field resets it to its initial value. */
@@ -152,7 +152,7 @@ export class SduiFormState {
 
   /** Runs the event of a pressed button or row. Ignores further presses with the same key until the event has finished. */
   submit(event: ComponentEvent | undefined, key: string) {
-    return this.sdui.runOnce(key, () => this.runOrSave(event))
+    return this.sdui.runExclusively(key, () => this.runOrSave(event))
   }
 
   /**
@@ -172,7 +172,7 @@ export class SduiFormState {
   run(event: ComponentEvent | undefined, changedId?: string): Promise<unknown> | undefined {
     if (!event) return undefined
     const { action, analytics } = event
-    this.sdui.report(analytics, this.textsFor(analytics?.params))
+    this.sdui.report(analytics, this.getAnalyticsParams(analytics?.params))
     // After a change of a field, `recompute` has already evaluated these formulas.
     if (changedId !== undefined && action instanceof MathEvaluationAction) return undefined
     if (action && 'runInForm' in action) return this.sdui.runAndLogErrors(() => action.runInForm(this))
@@ -185,7 +185,7 @@ export class SduiFormState {
     const isStillTyping = field?.config.textInput && !field.valid
     if (isStillTyping && startsMutation(action)) return
 
-    const storedBefore = this.store.valuesOf(this.id)
+    const storedBefore = this.store.getValues(this.id)
     const { next, failure } = await this.sdui.send(action, this.allValues, this)
     if (changedId !== undefined && failure === 'rejected' && startsMutation(action))
       this.revertChoice(changedId, field?.choice)
@@ -210,7 +210,7 @@ export class SduiFormState {
   }
 
   /** Replaces the field ids in analytics parameters by the texts of the fields. Omits parameters without a visible field. */
-  private textsFor(params: Readonly<Record<string, string>> = {}): Values {
+  private getAnalyticsParams(params: Readonly<Record<string, string>> = {}): Values {
     return Object.fromEntries(
       Object.entries(params).flatMap(([key, id]) => {
         const field = this.find(id)

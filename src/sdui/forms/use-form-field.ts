@@ -12,7 +12,7 @@ export interface FieldAttributes {
   readonly is_valid?: boolean
 }
 
-interface Options extends Pick<FieldConfig, 'fromAmount' | 'validate' | 'textInput' | 'eventsOf' | 'runsOnMount'> {
+interface Options extends Pick<FieldConfig, 'fromAmount' | 'validate' | 'textInput' | 'getEvents' | 'runsOnMount'> {
   /** Whether the initial value is valid. Default: the attribute `is_valid`. */
   readonly valid?: boolean
   readonly text?: string

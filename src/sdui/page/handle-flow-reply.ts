@@ -17,7 +17,7 @@ export interface PendingFlow {
   /** Enables the pressed component again. */
   finish(): void
   /** Runs a task and keeps the pressed component disabled until it has finished. See `capturePress`. */
-  runInPress(task: Handler): void
+  runWhileDisabled(task: Handler): void
   /** False if the user has left the module or opened another flow since. See `createResponseGuard`. */
   isExpected(): boolean
 }
@@ -38,11 +38,11 @@ export function handleFlowReply(
   if (!flow) return
   pendingFlows.delete(componentId)
   flow.finish()
-  const { sdui, form, values, runInPress } = flow
+  const { sdui, form, values, runWhileDisabled } = flow
   if (!flow.isExpected() || !sdui.page.isVisible) return
 
   const { on_success_action: onSuccess, on_error_action: onError } = flow.action.data
-  runInPress(async () => {
+  runWhileDisabled(async () => {
     if (messageId === 'isFeatureCatalogEnabled')
       return sdui.run((reply?.result === 'true' ? onSuccess : onError)?.action)
     if (messageId !== 'softToken') return undefined
@@ -50,7 +50,7 @@ export function handleFlowReply(
     const token = { soft_token: reply?.result }
     const store = formStore.get(sdui.page)
     store.update(containerId, stored => ({ ...stored, ...token }))
-    const sentValues = [containerId, ...(form ? [form.id] : [])].map(id => [id, store.valuesOf(id)] as const)
+    const sentValues = [containerId, ...(form ? [form.id] : [])].map(id => [id, store.getValues(id)] as const)
     const action = (reply?.result ? onSuccess : onError)?.action
     const extraValues = { ...values.get(containerId), ...token }
     if (!action || !submitsForm(action)) return sdui.run(action, extraValues)

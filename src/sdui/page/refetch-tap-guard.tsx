@@ -41,11 +41,11 @@ export function haveActionsChanged(previous: ComponentConfig, current: Component
 function actionsById(root: ComponentConfig) {
   const actions = new Map<string, string>()
   for (const component of descendants(root))
-    actions.set(component.id, `${actions.get(component.id) ?? ''} ${actionsOf(component)}`)
+    actions.set(component.id, `${actions.get(component.id) ?? ''} ${serializeActions(component)}`)
   return actions
 }
 
-const actionsOf = (record: AnyRecord): string =>
+const serializeActions = (record: AnyRecord): string =>
   fieldsOf(record)
     .map(({ name }) => actionsIn(getFieldValue(record, name)))
     .join('')
@@ -54,5 +54,5 @@ function actionsIn(value: unknown): string {
   if (Array.isArray(value)) return value.map(actionsIn).join('')
   if (value instanceof ComponentEvent) return formatValue(value.action)
   // A record with an id is a child component, which has an entry of its own.
-  return value instanceof AnyRecord && !('id' in value) ? actionsOf(value) : ''
+  return value instanceof AnyRecord && !('id' in value) ? serializeActions(value) : ''
 }

@@ -3,7 +3,7 @@ import { ErrorBoundary } from '../../screen-kit/error-boundary'
 import type { ComponentConfig } from '../component-config'
 import { SduiRoot } from '../sdui-components'
 import { SduiContext } from '../use-sdui'
-import { PageFilterContext, pageFilterOf } from './page-filter'
+import { getPageFilter, PageFilterContext } from './page-filter'
 import { RefetchTapGuard } from './refetch-tap-guard'
 import { assignScopes } from './scopes'
 import styles from './sdui-content.module.css'
@@ -25,7 +25,7 @@ export function SduiContent({ sdui, root, fromSnapshot, errorView }: Props) {
 
   const filter = useMemo(() => {
     assignScopes([root])
-    return pageFilterOf(root)
+    return getPageFilter(root)
   }, [root])
 
   return (

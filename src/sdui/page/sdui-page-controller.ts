@@ -5,7 +5,7 @@ import { track } from '../../host-bridge/tracking'
 import { formatValue, getRecordName } from '../../records'
 import { hadNoEffect } from '../../screen-kit/mutations/mutation-errors'
 import type { ActionsEvent } from '../actions/actions-event'
-import { type ComponentEvent, type EventAnalytics, type EventType, eventOf } from '../events/component-event'
+import { type ComponentEvent, type EventAnalytics, type EventType, findEvent } from '../events/component-event'
 import { FormFields } from '../forms/form-fields'
 import type { Values } from '../forms/form-store'
 import { SduiFormState } from '../forms/sdui-form-state'
@@ -66,7 +66,7 @@ export class SduiPageController {
     type: EventType = 'click',
     key = componentId,
   ): Handler | undefined {
-    const event = eventOf(events, type)
+    const event = findEvent(events, type)
     if (!event?.action && !event?.analytics) return undefined
     const { action, analytics } = event
     const press: Handler | undefined =
@@ -76,7 +76,7 @@ export class SduiPageController {
             this.report(analytics)
             return this.run(action)
           }
-    return press && (() => this.runOnce(`${key} ${type}`, press))
+    return press && (() => this.runExclusively(`${key} ${type}`, press))
   }
 
   /**
@@ -131,7 +131,7 @@ export class SduiPageController {
   }
 
   /** Runs a handler, unless another one with the same key is still running. Use a key that a refetch of the page doesn't change. */
-  runOnce(key: string, handler: Handler) {
+  runExclusively(key: string, handler: Handler) {
     const guard = this.presses.get(key) ?? new PressGuard()
     this.presses.set(key, guard)
     return guard.press(handler)

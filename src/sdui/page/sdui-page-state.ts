@@ -6,7 +6,7 @@ import type { ComponentConfig } from '../component-config'
 import type { FormFields } from '../forms/form-fields'
 import { formStore, type Values } from '../forms/form-store'
 import { handleFlowReply, type PendingFlow } from './handle-flow-reply'
-import { fieldKey, fieldKeysOn } from './scopes'
+import { fieldKey, getFieldKeys } from './scopes'
 import type { SduiPageController } from './sdui-page-controller'
 import { TopicSubscriptions } from './topic-subscriptions'
 
@@ -80,8 +80,8 @@ export class SduiPageState {
   show(root: ComponentConfig, fromSnapshot = false) {
     this.view.setState({ isLive: !fromSnapshot })
     if (this.root && this.root !== root && this.fields.size > 0) {
-      const remaining = fieldKeysOn(root)
-      const removed = new Set(Array.from(fieldKeysOn(this.root)).filter(key => !remaining.has(key)))
+      const remaining = getFieldKeys(root)
+      const removed = new Set(Array.from(getFieldKeys(this.root)).filter(key => !remaining.has(key)))
       for (const [formId, fields] of this.fields) {
         const ids = fields.remove(path => removed.has(fieldKey(formId, path)))
         formStore.get(this.page).resetFields(formId, ids)

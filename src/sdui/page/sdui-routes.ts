@@ -52,7 +52,7 @@ const route = (feature: SduiFeature, input: (params: RouteParams) => SduiPageInp
   copies: gatedPageCopies(feature.copies),
   flow: formStore,
   onOpen: (page: Page) => {
-    const isGet = parseMethod(requestOptionsOf(page.options.params.argument).method) === 'get'
+    const isGet = parseMethod(getRequestOptions(page.options.params.argument).method) === 'get'
     return isGet ? refetchWhenOutdated(page) : refetchOnReloadAction(page)
   },
 })
@@ -71,14 +71,14 @@ function requestFromPath(
       .map(([key, value = '']) => [key, decodeDelimiters(value)]),
   )
   const path = [section, options.get('version'), country ?? options.get('country'), options.get('flow')]
-  return { path: path.map(segment => segment ?? 'null').join('/'), ...(!pathOnly && requestOptionsOf(argument)) }
+  return { path: path.map(segment => segment ?? 'null').join('/'), ...(!pathOnly && getRequestOptions(argument)) }
 }
 
 /** Decodes "?" and "=", and replaces an encoded backslash by a slash. */
 const decodeDelimiters = (value: string) => value.replaceAll('%3F', '?').replaceAll('%3D', '=').replaceAll('%5C', '/')
 
 /** Returns the method and body for the page request. Only pages that were opened by a `QuillmoreNavigationAction` have them. */
-function requestOptionsOf(argument: unknown): Pick<SduiRequest, 'method' | 'body'> {
+function getRequestOptions(argument: unknown): Pick<SduiRequest, 'method' | 'body'> {
   const { method, params } = Object(argument)
   return {
     method: typeof method === 'string' ? method : undefined,

@@ -2,7 +2,7 @@ import { use, useMemo, useState } from 'react'
 import { equals, formatValue } from '../../../records'
 import { isForm } from '../../actions/filter'
 import type { ComponentConfig } from '../../component-config'
-import { eventOf } from '../../events/component-event'
+import { findEvent } from '../../events/component-event'
 import { useFormField } from '../../forms/use-form-field'
 import { PageFilterContext } from '../../page/page-filter'
 import { useSdui } from '../../use-sdui'
@@ -23,14 +23,14 @@ function FormChips({ id, attributes, events }: WidgetProps<ChipGroupComponent>) 
   const isOption = (value: unknown) => attributes.chips.some(chip => equals(chip.value, value))
   const [field, form] = useFormField(id, attributes, toFieldValue(useInitialSelection(attributes)), {
     validate: value => (toSelection(value).every(isOption) ? value !== undefined : undefined),
-    eventsOf: () => [eventOf(events)],
+    getEvents: () => [findEvent(events)],
   })
   if (!field.visible) return null
 
   const selection = toSelection(field.value)
   const select = (selection: readonly unknown[]) => {
     form.change(id, { value: toFieldValue(selection), valid: selection.length > 0 })
-    form.runOrSave(eventOf(events), id)
+    form.runOrSave(findEvent(events), id)
   }
   return <Chips attributes={attributes} selection={selection} onSelect={select} />
 }

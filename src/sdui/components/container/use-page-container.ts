@@ -8,7 +8,7 @@ import { useSdui } from '../../use-sdui'
 /** Returns the content of a page, filtered by the selected chips. Also lets the page's container receive replies of the host app. */
 export function usePageContainer(id: string, content: readonly ComponentConfig[]): readonly ComponentConfig[] {
   const { view } = useSdui()
-  useHostReplies(id)
+  useRegisterContainer(id)
 
   const page = use(PageFilterContext)
   const filter = useStore(view, ({ filter }) => filter) ?? page.initialFilter
@@ -19,7 +19,7 @@ export function usePageContainer(id: string, content: readonly ComponentConfig[]
 }
 
 /** Lets a container receive the result when the user returns from a task in the host app, such as confirming a payment. */
-export function useHostReplies(id: string) {
+export function useRegisterContainer(id: string) {
   const sdui = useSdui()
   useEffect(() => {
     sdui.pageState.containerIds.add(id)

@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'react'
 import { SduiComponents } from '../../sdui-components'
-import { insets } from '../../tokens/insets'
+import { spacingStyle } from '../../tokens/spacing-style'
 import type { WidgetProps } from '../../widget-props'
 import { PrimaryQuickActionComponent } from '../primary-quick-action/primary-quick-action-component'
 import type { GridContainerComponent } from './grid-container-component'
@@ -19,7 +19,7 @@ export function SduiGridContainerWidget({ attributes, content }: WidgetProps<Gri
           '--ratio': aspect_ratio,
           '--gap': cross_axis_spacing && `${cross_axis_spacing}px`,
           rowGap: main_axis_spacing,
-          ...insets('padding', attributes, { top: 12, right: 12, bottom: 12, left: 12 }),
+          ...spacingStyle('padding', attributes, { top: 12, right: 12, bottom: 12, left: 12 }),
         } satisfies CSSProperties
       }
     >

@@ -1,8 +1,8 @@
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
 import { usePress } from '../../../design-system/press/use-press'
-import { insets } from '../../tokens/insets'
 import { getSduiStyle } from '../../tokens/sdui-style-of'
+import { spacingStyle } from '../../tokens/spacing-style'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
 import type { ImageComponent } from './image-component'
@@ -17,7 +17,7 @@ export function ImageWidget({ id, attributes, events, style }: Props) {
   const { alignment, is_enabled, tag_text } = attributes
 
   return (
-    <div className={styles.line} data-align={alignment} style={insets('margin', attributes)}>
+    <div className={styles.line} data-align={alignment} style={spacingStyle('margin', attributes)}>
       {handler && is_enabled ? (
         <button type="button" className={styles.button} onClick={press}>
           {renderImage(attributes, style, id)}

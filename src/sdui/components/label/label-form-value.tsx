@@ -50,7 +50,7 @@ function LabelFormFooter({ cell }: { cell: LabelFooterCellAttributes }) {
         paddingBlock="4px 16px"
         leading={leftIcon(cell)}
       >
-        {footerText(cell, { tagged: true })}
+        {footerText(cell, { html: true })}
       </ListItem>
     </>
   )

@@ -1,6 +1,6 @@
 import { SduiComponents } from '../../sdui-components'
 import { textLine } from '../../text-line'
-import { insets, margins } from '../../tokens/insets'
+import { marginStyle, spacingStyle } from '../../tokens/spacing-style'
 import type { WidgetProps } from '../../widget-props'
 import type { ProgressWheelComponent } from './progress-wheel-component'
 import { ProgressWheelIndicator } from './progress-wheel-indicator'
@@ -13,13 +13,13 @@ export function SduiProgressWheelView({ attributes, content }: WidgetProps<Progr
 
   if (is_centered_progress) {
     return (
-      <div className={styles.centered} style={insets('padding', attributes)}>
+      <div className={styles.centered} style={spacingStyle('padding', attributes)}>
         {wheel}
       </div>
     )
   }
   return (
-    <div className={styles.row} style={margins(attributes)}>
+    <div className={styles.row} style={marginStyle(attributes)}>
       {!texts && wheel}
       <div className={styles.beside}>
         {texts ? (

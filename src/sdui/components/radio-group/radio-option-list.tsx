@@ -1,7 +1,7 @@
 import { useId, useState } from 'react'
 import { DsDivider } from '../../../design-system/divider/ds-divider'
 import { DsRadio } from '../../../design-system/selection/ds-radio'
-import { toggledBy } from '../../actions/visibility'
+import { getToggledIds } from '../../actions/visibility'
 import type { FieldChange } from '../../forms/form-fields'
 import { textClass } from '../../tokens/text-class'
 import type { RadioGroupComponentAttributes, RadioOption } from './radio-group-component'
@@ -30,7 +30,7 @@ export function RadioOptionList({ attributes, value, onSelect }: Props) {
     setLastSelectedIndex(options.indexOf(option))
     const [event] = option.events ?? []
     const [previousEvent] = options[selectedIndex]?.events ?? []
-    const toggled = toggledBy(previousEvent, event)
+    const toggled = getToggledIds(previousEvent, event)
     onSelect({ value: option.value, valid: option.value !== '', text: option.text, toggled, event, previousEvent })
   }
 

@@ -4,7 +4,7 @@ import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { normalizeText } from '../../actions/filter'
 import type { ComponentConfig } from '../../component-config'
 import { ComponentList } from '../../component-list'
-import { insets } from '../../tokens/insets'
+import { spacingStyle } from '../../tokens/spacing-style'
 import type { WidgetProps } from '../../widget-props'
 import { CellComponent } from '../cell/cell-component'
 import type { SearchViewComponent } from './search-view-component'
@@ -23,7 +23,7 @@ export function SearchViewWidget({ attributes, options }: WidgetProps<SearchView
 
   return (
     <>
-      <div style={insets('margin', attributes)}>
+      <div style={spacingStyle('margin', attributes)}>
         <DsSearchField
           placeholder={hint_label}
           value={query}

@@ -4,11 +4,11 @@ import { DsTextField } from '../../../design-system/fields/ds-text-field'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { parseAmount } from '../../../design-system/money/parse-amount'
 import { appSession } from '../../../host-bridge/session'
-import { eventOf } from '../../events/component-event'
+import { findEvent } from '../../events/component-event'
 import { useFormField } from '../../forms/use-form-field'
-import { insets } from '../../tokens/insets'
 import { sduiColor } from '../../tokens/sdui-color'
 import { sduiTextStyle } from '../../tokens/sdui-text-style'
+import { spacingStyle } from '../../tokens/spacing-style'
 import type { WidgetProps } from '../../widget-props'
 import { alignments } from './alignments'
 import { amountError, isValidAmount } from './amount-rules'
@@ -22,7 +22,7 @@ export function AmountInputView({ id, attributes, events }: WidgetProps<TextAmou
   const { amount_attributes: inputAttributes, is_valid } = attributes
   const rules = inputAttributes?.amount_input_validator
 
-  const event = eventOf(events, 'onchanged')
+  const event = findEvent(events, 'onchanged')
   const validate = (amount: unknown) => (rules ? isValidAmount(rules, Number(amount)) : is_valid)
   const createChange = (text: string) => {
     const value = parseAmount(text, currency)
@@ -32,7 +32,7 @@ export function AmountInputView({ id, attributes, events }: WidgetProps<TextAmou
   const initial = fromAmount(inputAttributes?.default_value ?? 0)
   const [field, form] = useFormField(id, attributes, initial.value, {
     valid: initial.valid,
-    eventsOf: () => [event],
+    getEvents: () => [event],
     runsOnMount: initial.value !== 0,
     textInput: true,
     fromAmount,
@@ -54,7 +54,7 @@ export function AmountInputView({ id, attributes, events }: WidgetProps<TextAmou
   }
 
   return (
-    <div style={insets('margin', attributes)}>
+    <div style={spacingStyle('margin', attributes)}>
       {inputAttributes.type === 'inputAmount' ? (
         <div className={styles.amount}>
           <DsAmountField

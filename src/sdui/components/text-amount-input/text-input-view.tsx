@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { DsTextField } from '../../../design-system/fields/ds-text-field'
-import { eventOf } from '../../events/component-event'
+import { findEvent } from '../../events/component-event'
 import { matchesPattern } from '../../forms/matches-pattern'
 import { useFormField } from '../../forms/use-form-field'
-import { insets } from '../../tokens/insets'
 import { sduiTextStyle } from '../../tokens/sdui-text-style'
+import { spacingStyle } from '../../tokens/spacing-style'
 import type { WidgetProps } from '../../widget-props'
 import { alignments } from './alignments'
 import type { TextAmountInputComponent, TextAmountInputComponentAttributes } from './text-amount-input-component'
@@ -15,7 +15,7 @@ export function TextInputView({ id, attributes, events }: WidgetProps<TextAmount
   const input = attributes.sub_type === 'email' ? emailInput(attributes) : textInput(attributes)
   const [field, form] = useFormField(id, attributes, input.initialText, {
     validate: value => input.isValid(String(value)),
-    eventsOf: () => [eventOf(events)],
+    getEvents: () => [findEvent(events)],
     textInput: true,
     enabled: input.rules !== undefined,
   })
@@ -31,11 +31,11 @@ export function TextInputView({ id, attributes, events }: WidgetProps<TextAmount
     const text = typed.trim()
     setTyped(typed)
     setChanged(true)
-    form.change(id, { value: text, valid: input.isValid(text), text, event: eventOf(events) })
+    form.change(id, { value: text, valid: input.isValid(text), text, event: findEvent(events) })
   }
 
   return (
-    <div className={styles.row} style={insets('margin', attributes)}>
+    <div className={styles.row} style={spacingStyle('margin', attributes)}>
       {label && hint && <span className={styles.label}>{label}</span>}
       <div className={styles.field}>
         <DsTextField
