@@ -13,8 +13,7 @@ interface Props {
 }
 
 /**
- * Renders a list of components. If one throws an error, they are all rendered again with an error boundary for each, which omits the broken
- * component. Using these error boundaries from the start would make long pages slow.
+ * Renders components, and omits those that throw an error. Error boundaries slow down long pages, so they are only added after an error.
  */
 export class SduiComponents extends PureComponent<Props, { hasError: boolean }> {
   override state = { hasError: false }
@@ -39,7 +38,7 @@ export const SduiRoot = ({ component }: { component: ComponentConfig }) => rende
 function renderComponent(component: ComponentConfig, key?: string) {
   const Widget = getWidget(component)
   const scopeName = getScopeName(component)
-  // Always wrap containers, even without a scope. Adding the `ComponentScope` later, after a refetch, would reset their state.
+  // Wrap all containers, because adding the `ComponentScope` after a refetch would reset their state.
   if (scopeName === undefined && !('content' in component)) return <Widget key={key} {...component} />
   return (
     <ComponentScope key={key} name={scopeName}>
@@ -48,7 +47,7 @@ function renderComponent(component: ComponentConfig, key?: string) {
   )
 }
 
-/** Creates a scope for its children, in which component ids are unique. Without a name, they stay in the scope of the parent. */
+/** Creates a scope with unique component ids. Without a name, the children stay in the parent's scope. */
 function ComponentScope({ name, children }: { readonly name: string | undefined; readonly children: ReactNode }) {
   const sdui = useSdui()
   return (
@@ -70,5 +69,5 @@ type Widgets = {
 }
 
 const getWidget = (component: ComponentConfig) =>
-  // `satisfies` checks that each widget accepts the fields of its component as props.
+  // `satisfies` checks that the props of each widget match the schema of its component.
   (types satisfies Widgets)[getRecordName(component) as keyof Types].Widget as ComponentType<object>

@@ -20,7 +20,7 @@ export class FilterAction extends record('FilterAction', { data: nested(FilterDa
   }
 }
 
-/** Keeps cells whose title contains one of the `filter` texts, and components with inputs or filters. The first component always stays. */
+/** Keeps the list rows whose title contains one of the `filter` texts, and components with inputs. */
 export function filterComponents(components: readonly ComponentConfig[], filter: readonly string[]) {
   const texts = filter.map(normalizeText)
   return components.filter((component, index) => {
@@ -41,7 +41,7 @@ const isInputOrFilter = (component: ComponentConfig) =>
   component instanceof SearchViewComponent ||
   Boolean(getAttributes(component).form_id)
 
-/** Returns true if the page has inputs other than cells and chips. Then chips are form fields, too, and don't filter the page. */
+/** Returns true if the page contains inputs, such as text fields. Its chips are then inputs, too, and don't filter the page. */
 export const isForm = (components: readonly ComponentConfig[]) =>
   components
     .flatMap(component => [...descendants(component)])
@@ -51,6 +51,5 @@ export const isForm = (components: readonly ComponentConfig[]) =>
         getAttributes(component).is_required !== undefined,
     )
 
-/** Returns an empty object for components without attributes. */
 const getAttributes = (component: ComponentConfig) =>
   (('attributes' in component && component.attributes) || {}) as FieldAttributes

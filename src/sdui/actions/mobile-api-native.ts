@@ -21,7 +21,7 @@ export class MobileApiNativeAction extends record('MobileApiNativeAction', {
     if (data instanceof webActions.homeEntranceToast.payload) return showInfoAlert(data.message)
     if (data instanceof webActions.openUrl.payload) return openInternalUrl(data.url, { isPdf: data.is_pdf })
     if (data instanceof webActions.openExternalUrl.payload) return openExternalUrl(data.url)
-    // The remaining action is "reload-sdui".
+    // Only the action "reload-sdui" is left.
     sdui.closeModal()
     return sduiReload.emit()
   }

@@ -20,7 +20,7 @@ export class ModalToggleData extends record('ModalToggleData', {
   remote_attributes: nested(RemoteModalRequest).optional(),
 }) {}
 
-/** Closes the open modal, or opens one. The content of the modal is part of the page, or is requested from the backend. */
+/** Opens or closes a modal. */
 export class ModalToggleAction extends record('ModalToggleAction', { data: nested(ModalToggleData) }) {
   pressHandler(sdui: SduiPageController): Handler {
     return () => sdui.run(this)
@@ -32,7 +32,7 @@ export class ModalToggleAction extends record('ModalToggleAction', { data: neste
     const isRemote = type === 'remote' && remote_attributes !== undefined
     const name = isRemote ? hashKey(remote_attributes) : id
     const loadingModal = { name, loading: true }
-    /** Replaces the loading indicator. Returns false if the user has closed the modal. */
+    /** Replaces the loading modal. Returns false if the user has already closed it. */
     const replaceLoadingModal = (modal: SduiModal | undefined) => {
       const isOpen = sdui.view.getState().modal === loadingModal
       if (isOpen) sdui.view.setState({ modal })

@@ -7,7 +7,7 @@ import { FollowUpAction } from './action'
 
 export class OpenUrlData extends record('OpenUrlData', {
   url_to_open: string,
-  /** The host app closes the in-app browser at this URL. Without a URL, the two actions below never run. */
+  /** The in-app browser closes when it reaches this URL. Without a URL, the two actions below never run. */
   should_close_to_url: string.optional(),
   on_success_action: nested(FollowUpAction).optional(),
   on_error_action: nested(FollowUpAction).optional(),

@@ -13,14 +13,11 @@ export class VisibilityAction extends record('VisibilityAction', {
   data: nested(VisibilityData),
   close_flow: boolean.optional(),
 }) {
-  /** Does nothing in forms, because `SduiFormState.change` has already shown and hidden the components. */
+  /** No-op, because `SduiFormState.change` has already shown and hidden the components. */
   runInForm() {}
 }
 
-/**
- * Returns the ids of the components to toggle when the user selects another option. The components of the previous option are hidden, and
- * those of the selected one are shown. Components that belong to both options don't change.
- */
+/** Returns the ids of the components to show or hide when the user selects another option. */
 export function getToggledIds(
   previous: ComponentEvent | undefined,
   selected: ComponentEvent | undefined,

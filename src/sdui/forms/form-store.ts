@@ -4,17 +4,15 @@ import type { Page } from '../../screen-kit/navigation/page'
 export type Values = Readonly<Record<string, unknown>>
 type ValuesByForm = ReadonlyMap<string, Values>
 
-/**
- * The form values of a page. Each page starts with a copy of the previous page's values, so changes are discarded when the user goes back.
- */
+/** The form values of a page. Changes are discarded when the user goes back. */
 export class FormStore {
-  /** The values that are sent when the page is requested or refetched. */
+  /** Sent when the page is requested or refetched. */
   requestValues: ValuesByForm
-  /** The current values. The actions of the page send them, and the next page starts with them. */
+  /** Sent by the actions of the page, and copied to the next page. */
   currentValues: ValuesByForm
-  /** The values that the page received when it was opened. */
+  /** Copied from the previous page when this page was opened. */
   private readonly receivedValues: ValuesByForm
-  /** Set if the next page should start with other values than `currentValues`. */
+  /** Copied to the next page instead of `currentValues`, if set. */
   nextPageValues?: ValuesByForm
 
   constructor(private readonly openStores: Set<FormStore>) {
@@ -25,7 +23,7 @@ export class FormStore {
     openStores.add(this)
   }
 
-  /** The values of all forms in one object, for the request of the page. */
+  /** The values of all forms in one object. */
   get merged(): Values {
     return Object.assign({}, ...this.currentValues.values(), ...this.requestValues.values())
   }
@@ -37,7 +35,6 @@ export class FormStore {
     this.currentValues = updateForm(this.currentValues, formId, change)
   }
 
-  /** Changes values for all open pages, which also send them when they are refetched. */
   updateAllPages(formId: string, change: Change) {
     for (const page of this.openStores) {
       page.requestValues = updateForm(page.requestValues, formId, change)
@@ -45,7 +42,7 @@ export class FormStore {
     }
   }
 
-  /** Resets fields to their `requestValues`, from which the entered `values` are removed first. */
+  /** Resets fields, and discards the `values` that the user has entered. */
   resetFields(formId: string, ids: readonly string[], values: Values = {}) {
     const isReset = (id: string) => ids.includes(id)
     this.removeRequestValues(formId, values)
@@ -53,7 +50,7 @@ export class FormStore {
     this.update(formId, current => ({ ...omitBy(current, isReset), ...omitBy(restored, id => !(id in current)) }))
   }
 
-  /** Removes the values that a successful mutation has sent from all pages. Keeps values that have changed since then. */
+  /** After a successful mutation, removes the sent values from all pages. Keeps values that have changed since then. */
   removeSent(formId: string, sent: Values) {
     for (const page of this.openStores) {
       page.update(formId, current => omitBy(current, (id, value) => sent[id] === value))
@@ -61,7 +58,7 @@ export class FormStore {
     }
   }
 
-  /** Removes values from `requestValues`, except those that the page received when it was opened. */
+  /** Keeps the values that were copied from the previous page. */
   private removeRequestValues(formId: string, values: Values) {
     const receivedValues = this.receivedValues.get(formId) ?? {}
     this.requestValues = updateForm(this.requestValues, formId, saved =>
@@ -84,7 +81,6 @@ export const omitBy = (values: Values, predicate: (key: string, value: unknown) 
 
 const flowStores = flowState(() => new Set<FormStore>())
 
-/** Provides the `FormStore` of each page. It is deleted when the page closes. */
 export const formStore = {
   get: (page: Page): FormStore =>
     page.getOrCreate(formStore, () => {

@@ -2,7 +2,7 @@ import { getToggledIds } from '../actions/visibility'
 import { type ComponentEvent, findEvent } from '../events/component-event'
 import { type FieldAttributes, useFormField } from './use-form-field'
 
-/** The form field of a checkbox or switch. If the attribute `is_valid` is false, the field is invalid until the user turns it on. */
+/** The form field of a checkbox or switch. */
 export function useToggleField(
   id: string,
   attributes: FieldAttributes,

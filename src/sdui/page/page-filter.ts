@@ -7,7 +7,7 @@ import { descendants } from '../components/component'
 import { ContainerComponent } from '../components/container/container-component'
 
 interface PageFilter {
-  /** The components that are filtered: the content of the page without its toolbar and footer. */
+  /** The part of the page that is filtered, without the toolbar and the footer. */
   readonly content: readonly ComponentConfig[]
   /** The texts that filter the page until the user selects a chip. */
   readonly initialFilter?: readonly string[]

@@ -31,13 +31,13 @@ export class RefetchTapGuard extends Component<Props> {
   }
 }
 
-/** Returns true if the refetch has changed the action of a component. Ignores added and removed components. */
+/** Returns true if a refetch has changed the action of a component. */
 export function haveActionsChanged(previous: ComponentConfig, current: ComponentConfig) {
   const previousActions = actionsById(previous)
   return Array.from(actionsById(current)).some(([id, actions]) => (previousActions.get(id) ?? actions) !== actions)
 }
 
-/** Returns the serialized actions of all components by component id. Components with the same id share an entry. */
+/** Returns the serialized actions of all components by component id. */
 function actionsById(root: ComponentConfig) {
   const actions = new Map<string, string>()
   for (const component of descendants(root))
@@ -53,6 +53,6 @@ const serializeActions = (record: AnyRecord): string =>
 function actionsIn(value: unknown): string {
   if (Array.isArray(value)) return value.map(actionsIn).join('')
   if (value instanceof ComponentEvent) return formatValue(value.action)
-  // A record with an id is a child component, which has an entry of its own.
+  // Skip child components, because they have their own entry.
   return value instanceof AnyRecord && !('id' in value) ? serializeActions(value) : ''
 }

@@ -2,10 +2,7 @@ import { type ComponentConfig, getChildren, getReactKeys } from '../components/c
 import { ContainerComponent, getModals } from '../components/container/container-component'
 import type { FieldAttributes } from '../forms/use-form-field'
 
-/**
- * Returns the id of a scope inside another one. A scope is an area of the page in which component ids are unique: a modal, or one of
- * several cards with equal ids. The page itself is the scope "".
- */
+/** Returns the id of a nested scope. A scope is an area of the page with unique component ids, such as a card. */
 export const childScope = (parent: string, name: string) => `${parent}${name}${separator}`
 const separator = '\t'
 
@@ -24,14 +21,11 @@ export function sortScopes(scope: string, others: readonly string[]): ReadonlySe
 
 const getParent = (scope: string) => scope.slice(0, scope.slice(0, -1).lastIndexOf(separator) + 1)
 
-/** Returns the name of the component's own scope, or `undefined` if it has none. Call `assignScopes` for the page first. */
+/** Returns the scope name that `assignScopes` has given the component, if any. */
 export const getScopeName = (component: ComponentConfig) => scopeNames.get(component)
 const scopeNames = new WeakMap<ComponentConfig, string>()
 
-/**
- * Makes each component a scope if it contains the same ids as one of its siblings, for example in a list of cards. Returns the ids of all
- * interactive components, except those in modals.
- */
+/** Makes components scopes if they contain the same ids, such as the cards of a list. Returns the ids of all interactive components. */
 export function assignScopes(siblings: readonly ComponentConfig[], parent?: ComponentConfig): ReadonlySet<string> {
   const ids = new Set(parent && isInteractive(parent) ? [parent.id] : [])
   const repeatedIds = new Set<string>()
@@ -50,14 +44,13 @@ export function assignScopes(siblings: readonly ComponentConfig[], parent?: Comp
   return ids
 }
 
-/** Returns true if the component has events or is a form field. */
 const isInteractive = (component: ComponentConfig) => {
   const { events, attributes } = component as { events?: readonly unknown[]; attributes?: FieldAttributes }
   // `form_id` may be empty, but every input has the attribute `is_required`.
   return Boolean(events?.length || attributes?.form_id) || attributes?.is_required !== undefined
 }
 
-/** Returns a key that identifies a field on the page. `path` is the field's scope, followed by its id. */
+/** Identifies a field on the page. `path` consists of its scope and its id. */
 export const fieldKey = (formId: string, path: string) => `${formId}\n${path}`
 
 /** Returns the field keys of all components on the page and in its modals. */

@@ -13,9 +13,8 @@ import type { SduiPageController } from './sdui-page-controller'
 interface Props {
   readonly sdui: SduiPageController
   readonly root: ComponentConfig
-  /** True while a snapshot of the last visit is shown, because the current page is still loading. */
+  /** True while the page is loading and a snapshot of the last visit is shown. */
   readonly fromSnapshot?: boolean
-  /** Shown if rendering the page fails. */
   readonly errorView: ReactNode
 }
 

@@ -27,7 +27,7 @@ export function requestFor(
   }
 }
 
-/** Replaces placeholders such as "{payment.amount}" by form values. Placeholders without a value stay in the path. */
+/** Replaces placeholders such as "{payment.amount}" with form values. */
 function interpolatePath(template: string, { requestValues }: FormStore) {
   const decoded = template.replaceAll('%3F', '?').replaceAll('%26', '&').replaceAll('%3D', '=').replaceAll('%5C', '/')
   return decoded.replace(/\{([^{}]+)\}/g, (placeholder, name: string) => {

@@ -3,9 +3,7 @@ import type { CSSProperties } from 'react'
 const sides = { top: 'BlockStart', right: 'InlineEnd', bottom: 'BlockEnd', left: 'InlineStart' } as const
 type Side = keyof typeof sides
 
-/**
- * Converts attributes such as "left_margin" to CSS. Returns `undefined` if all are 0, because needless inline styles slow down long pages.
- */
+/** Returns the style variant that the backend has selected. Throws if it is unknown and there is no default. */
 export function spacingStyle<Kind extends 'margin' | 'padding'>(
   kind: Kind,
   attributes: { readonly [K in `${Side}_${Kind}`]?: number },

@@ -2,7 +2,7 @@ import { boolean, type Fields, literal, record, type Schema, string, union } fro
 
 const validate_password = boolean.default(false)
 
-/** The "mobile-api-native" actions that the host app runs. Each key is the id of the message that is sent to the host. */
+/** Actions that the host app runs. Each key is the id of the message to the host app. */
 const hostActions = {
   wallet: nativeAction('wallet', { section: string, validate_password }),
   cardPayment: nativeAction('card_payment', { contract_code: string, validate_password }, { overrideName: true }),
@@ -50,7 +50,7 @@ const hostActions = {
   reloadBalance: nativeAction('reload-balance', { validate_password }, { disallowParams: true, needsRefetch: false }),
 }
 
-/** The "mobile-api-native" actions that this module runs itself. */
+/** Actions that this web app runs itself. */
 export const webActions = {
   homeEntranceToast: nativeAction('home-entrance-toast', { message: string }, { needsRefetch: false }),
   openUrl: nativeAction('open-url', { url: string, is_pdf: boolean.default(false) }),
@@ -67,11 +67,11 @@ function nativeAction<const Name extends string, const Keys extends Fields>(
 }
 
 interface NativeOptions {
-  /** Always sends the name of this action as `action_name`, even if the `params` from the backend contain another one. */
+  /** Sends `name` instead of the `action_name` in the backend's `params`. */
   readonly overrideName?: boolean
-  /** If the backend sends a `params` object for this action, the action is invalid. */
+  /** Rejects the action if the backend sends a `params` object. */
   readonly disallowParams?: boolean
-  /** Whether the user may change data on the opened screen. If so, the page is refetched when the user returns. Default: true. */
+  /** Refetches the page when the user returns from the opened screen. Default: true. */
   readonly needsRefetch?: boolean
 }
 
@@ -99,7 +99,7 @@ export type NativeEventData = InstanceType<(typeof actions)[number]['payload']>
 export const needsRefetch = (data: NativeEventData) =>
   actions.find(({ payload }) => data instanceof payload)?.needsRefetch ?? true
 
-/** Returns the message that makes the host app run an action, or `undefined` if this module runs it. */
+/** Returns the message to the host app, or `undefined` if this web app runs the action itself. */
 export function messageForNative(data: NativeEventData) {
   for (const [messageId, { name, payload, overrideName }] of Object.entries(hostActions))
     if (data instanceof payload)

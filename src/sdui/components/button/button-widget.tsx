@@ -16,7 +16,7 @@ export function ButtonWidget({ id, attributes, events }: WidgetProps<ButtonCompo
   return <Button attributes={attributes} state={attributes.button_state} onPress={press} />
 }
 
-/** A button that belongs to a form. It is disabled until the form is valid, and other fields can hide it. */
+/** A button in a form. Submit buttons are disabled until the form is valid. */
 function FormButton({ id, attributes, events }: WidgetProps<ButtonComponent>) {
   const { text, type, is_form_type, button_state } = attributes
   const sdui = useSdui()
@@ -70,7 +70,7 @@ const variants = { secondary: 'secondary', tertiary: 'terciary', label: 'label' 
 export const buttonVariant = (type: string) =>
   Object.hasOwn(variants, type) ? variants[type as keyof typeof variants] : 'primary'
 
-/** Converts the state from the backend to props of `DsButton`. "active" and unknown states need no prop. */
+/** Converts the button state from the backend to props of `DsButton`. */
 export const buttonStateProps = (state: string) =>
   ({
     disabled: state === 'disabled',

@@ -11,7 +11,7 @@ import type { ChipGroupComponent, ChipItem } from './chip-group-component'
 import styles from './chip-group-widget.module.css'
 import { SduiChip } from './sdui-chip'
 
-/** Selectable chips, which can filter the page. With a `form_id`, they are also a form field. */
+/** Selectable chips that can filter the page. With a `form_id`, they are also a form field. */
 export const ChipGroupWidget = (group: WidgetProps<ChipGroupComponent>) =>
   group.attributes.form_id ? <FormChips {...group} /> : <FilterChips {...group} />
 
@@ -40,7 +40,7 @@ function FilterChips({ attributes }: WidgetProps<ChipGroupComponent>) {
   return <Chips attributes={attributes} selection={selection} onSelect={select} />
 }
 
-/** Returns the initially selected values: those that already filter the page, or else those that the backend has preselected. */
+/** Returns the values that already filter the page, or else those that the backend has preselected. */
 function useInitialSelection(attributes: ChipGroupComponent['attributes']): readonly unknown[] {
   const { view } = useSdui()
   const { content, initialFilter } = use(PageFilterContext)
@@ -56,7 +56,7 @@ function useInitialSelection(attributes: ChipGroupComponent['attributes']): read
   }, [attributes, view, content, initialFilter])
 }
 
-/** On a page with form fields, chips are inputs and don't filter the content. */
+/** On a page with a form, chips are inputs and don't filter the content. */
 const canFilter = ({ is_filterable }: ChipGroupComponent['attributes'], pageContent: readonly ComponentConfig[]) =>
   is_filterable && !isForm(pageContent)
 

@@ -18,7 +18,7 @@ export function DoubleButtonWidget({ id, attributes }: WidgetProps<DoubleButtonC
   const form = sdui.form(form_id)
   useStore(form.changes, () => form.isValid) // re-renders when the form becomes valid or invalid
   const canRun = (event: ComponentEvent) => !is_form_type || form.canRun(event)
-  /** Returns the press handler of a button. Its key includes the index, because both buttons share the component's id. */
+  /** The key includes the index, because both buttons have the same id. */
   const getHandler = (event: ComponentEvent, button: DoubleButtonItem) => {
     const key = `${id} ${buttons.indexOf(button)}${event === button.eventInfo ? ' info' : ''}`
     return is_form_type ? () => form.submit(event, key) : sdui.getHandler([event], id, event.type, key)

@@ -7,7 +7,7 @@ import styles from '../container/page-container.module.css'
 import { useRegisterContainer } from '../container/use-page-container'
 import type { FormContainerComponent } from './form-container-component'
 
-/** A page that is a form. The events that run when it opens receive the form values. */
+/** A full-page form. */
 export function FormContainerWidget({ id, attributes, content, events, toolbar }: WidgetProps<FormContainerComponent>) {
   const { form_id, use_theme, background_color } = attributes
   useRegisterContainer(form_id || id)

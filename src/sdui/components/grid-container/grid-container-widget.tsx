@@ -6,7 +6,7 @@ import { PrimaryQuickActionComponent } from '../primary-quick-action/primary-qui
 import type { GridContainerComponent } from './grid-container-component'
 import styles from './grid-container-widget.module.css'
 
-/** A grid whose cells have the same aspect ratio. A cell with a long text is taller. */
+/** A grid of components with the same aspect ratio. */
 export function SduiGridContainerWidget({ attributes, content }: WidgetProps<GridContainerComponent>) {
   const { columns, aspect_ratio, cross_axis_spacing, main_axis_spacing } = attributes
   const hasOnlyQuickActions = content.every(component => component instanceof PrimaryQuickActionComponent)

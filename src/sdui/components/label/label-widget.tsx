@@ -7,7 +7,7 @@ import type { LabelComponent, LabelComponentAttributes } from './label-component
 import { LabelFormValue } from './label-form-value'
 import styles from './label-widget.module.css'
 
-/** A label with a value. In a form, the value comes from the form state, for example a computed total. */
+/** A label with a value. In a form, the value can be calculated, for example a total. */
 export function SduiLabelView({ id, attributes }: WidgetProps<LabelComponent>) {
   if (attributes.form_id) return <FormLabel id={id} attributes={attributes} />
   return renderLabel(attributes, attributes.value)

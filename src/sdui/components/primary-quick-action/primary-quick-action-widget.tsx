@@ -10,7 +10,7 @@ import type {
 } from './primary-quick-action-component'
 import styles from './primary-quick-action-widget.module.css'
 
-/** A quick action: a button with an image and a label. */
+/** A button with an image and a label. */
 export function SduiPrimaryQuickActionView({
   id,
   attributes,

@@ -6,7 +6,7 @@ import type { ProgressWheelComponent } from './progress-wheel-component'
 import { ProgressWheelIndicator } from './progress-wheel-indicator'
 import styles from './progress-wheel-widget.module.css'
 
-/** A circular progress indicator. It can be centered, or have texts or other components beside it. */
+/** A circular progress indicator, optionally with texts or other components beside it. */
 export function SduiProgressWheelView({ attributes, content }: WidgetProps<ProgressWheelComponent>) {
   const { is_centered_progress, wheel_left_type_attrs: texts } = attributes
   const wheel = <ProgressWheelIndicator attributes={attributes} />

@@ -7,7 +7,7 @@ import type { WidgetProps } from '../../widget-props'
 import type { PromotionBannerComponent } from './promotion-banner-component'
 import styles from './promotion-banner-widget.module.css'
 
-/** A card with a title, other components, and an image in the upper corner. */
+/** A card with a title, other components, and an image in the top right corner. */
 export function SduiPromotionBannerView({ attributes, content }: WidgetProps<PromotionBannerComponent>) {
   const { image_url, box_fit, background_color, border_color, border_width } = attributes
 

@@ -9,7 +9,6 @@ import styles from './radio-option-list.module.css'
 
 interface Props {
   readonly attributes: RadioGroupComponentAttributes
-  /** The value of the form field. */
   readonly value: unknown
   readonly onSelect: (change: FieldChange) => void
 }

@@ -10,7 +10,7 @@ import { CellComponent } from '../cell/cell-component'
 import type { SearchViewComponent } from './search-view-component'
 import styles from './search-view-widget.module.css'
 
-/** A search field with a list of rows. The search only filters these rows, without a request. */
+/** A search field that filters the list below it. */
 export function SearchViewWidget({ attributes, options }: WidgetProps<SearchViewComponent>) {
   const [query, setQuery] = useState('')
   // Defer the search, so that typing stays fast in long lists. `trim` removes the space that keyboards add after a suggestion.

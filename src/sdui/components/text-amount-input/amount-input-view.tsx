@@ -15,7 +15,7 @@ import { amountError, isValidAmount } from './amount-rules'
 import type { TextAmountInputComponent } from './text-amount-input-component'
 import styles from './text-amount-input-widget.module.css'
 
-/** An input for an amount. The amount comes from the user, from the backend as a default, or from a formula of the form. */
+/** An input for an amount of money. The amount can also be calculated from other fields. */
 export function AmountInputView({ id, attributes, events }: WidgetProps<TextAmountInputComponent>) {
   const { currency } = appSession.country
   const [typed, setTyped] = useState('')
@@ -45,7 +45,7 @@ export function AmountInputView({ id, attributes, events }: WidgetProps<TextAmou
   const error = amountError(rules, amount, currency)
   const input = {
     currency,
-    // Keep the typed text, such as "$12.", while it equals the amount in the form. Zero is shown as an empty field.
+    // Keep unfinished text such as "$12." while it equals the amount in the form.
     value: parseAmount(typed, currency) === amount ? typed : amount === 0 ? '' : AmountFormatter(amount, currency),
     onChange: (text: string) => {
       setTyped(text)

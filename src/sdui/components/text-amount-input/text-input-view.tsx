@@ -10,7 +10,6 @@ import { alignments } from './alignments'
 import type { TextAmountInputComponent, TextAmountInputComponentAttributes } from './text-amount-input-component'
 import styles from './text-amount-input-widget.module.css'
 
-/** An input for texts, numbers and email addresses. */
 export function TextInputView({ id, attributes, events }: WidgetProps<TextAmountInputComponent>) {
   const input = attributes.sub_type === 'email' ? emailInput(attributes) : textInput(attributes)
   const [field, form] = useFormField(id, attributes, input.initialText, {
@@ -55,13 +54,12 @@ export function TextInputView({ id, attributes, events }: WidgetProps<TextAmount
   )
 }
 
-/** The props of a text input. A text of the right length is valid. The pattern only decides whether an error message is shown. */
 function textInput({ sub_type, text, text_attributes, amount_attributes }: TextAmountInputComponentAttributes) {
   const { hint = '', text_style, input_text_type, text_input_validator: rules } = text_attributes ?? {}
   return {
     initialText: text,
     rules,
-    isValid: (typed: string) => Array.from(typed).length >= (rules?.min_length ?? 0),
+    isValid: (typed: string) => Array.from(typed).length >= (rules?.min_length ?? 0), // the pattern only affects the error message
     hint,
     label: amount_attributes?.default_input_text ?? '',
     align: amount_attributes?.text_align ?? 'start',
@@ -70,7 +68,6 @@ function textInput({ sub_type, text, text_attributes, amount_attributes }: TextA
   } as const
 }
 
-/** The props of an email input. The pattern decides whether the text is valid. */
 function emailInput({ email_attributes }: TextAmountInputComponentAttributes) {
   const { hint = '', default_value = '', email_input_validator: rules } = email_attributes ?? {}
   return {

@@ -26,7 +26,7 @@ function BarWithBack(toolbar: Props) {
     return routeExit(page)(page)
   })
 
-  // The backend decides whether this button opens the previous page or returns to the host app. Android's back button ignores this setting.
+  // The backend decides whether the back button opens the previous page or returns to the host app.
   const leave = () => {
     abandon()
     return toolbar.attributes?.support_quillmore_on_back_pressed ? page.close() : page.leave(returnToHost)
