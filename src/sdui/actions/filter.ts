@@ -41,7 +41,7 @@ const isInputOrFilter = (component: ComponentConfig) =>
   component instanceof SearchViewComponent ||
   Boolean(getAttributes(component).form_id)
 
-/** Returns true if the page contains inputs, such as text fields. Its chips are then inputs, too, and don't filter the page. */
+/** Returns true if the page contains inputs other than list rows and chips. */
 export const isForm = (components: readonly ComponentConfig[]) =>
   components
     .flatMap(component => [...descendants(component)])

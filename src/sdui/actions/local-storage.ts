@@ -20,7 +20,7 @@ export class LocalStorageData extends record('LocalStorageData', {
   remove: nested(LocalStorageRemove).optional(),
 }) {}
 
-/** Updates form values that all open pages share. The name comes from the backend: the browser's `localStorage` isn't used. */
+/** Updates form values that all open pages share. The name comes from the backend, and doesn't mean the browser's `localStorage`. */
 export class LocalStorageAction extends record('LocalStorageAction', { data: nested(LocalStorageData) }) {
   run({ page }: SduiPageController) {
     const store = formStore.get(page)

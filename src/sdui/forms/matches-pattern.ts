@@ -19,5 +19,5 @@ export function matchesPattern(pattern: string, text: string): boolean {
 
 /** In milliseconds. Slower expressions are skipped. */
 const maxDuration = 25
-/** The text length from which a slow pattern is skipped. */
+/** Maps slow patterns to the text length from which they are skipped. */
 const slowPatterns = new Map<string, number>()

@@ -38,7 +38,9 @@ export function useFormField(
   return [useStore(form.changes, () => form.ownField(id)) ?? createField(config, form.sdui.scope), form]
 }
 
-/** Makes a field required while its component is mounted. Insertion effects stay active while the page is hidden, unlike others. */
+/**
+ * Makes a field required while its component is mounted. Unlike other effects, an insertion effect stays active while the page is hidden.
+ */
 export const useRequiredField = (form: SduiFormState, id: string, isRequired = true) =>
   useInsertionEffect(() => (isRequired ? form.require(id) : undefined), [form, id, isRequired])
 

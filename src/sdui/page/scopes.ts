@@ -9,7 +9,7 @@ const separator = '\t'
 export const modalScope = (name: string) => childScope('', `modal ${name}`)
 export const isInModal = (scope: string) => scope.startsWith('modal ')
 
-/** Sorts scopes by their distance from the given one: first itself and its descendants, then its parent and siblings, and so on. */
+/** Sorts scopes by their distance from the given one, nearest first. */
 export function sortScopes(scope: string, others: readonly string[]): ReadonlySet<string> {
   const sorted = new Set<string>()
   for (let ancestor = scope; ; ancestor = getParent(ancestor)) {
@@ -25,7 +25,7 @@ const getParent = (scope: string) => scope.slice(0, scope.slice(0, -1).lastIndex
 export const getScopeName = (component: ComponentConfig) => scopeNames.get(component)
 const scopeNames = new WeakMap<ComponentConfig, string>()
 
-/** Makes components scopes if they contain the same ids, such as the cards of a list. Returns the ids of all interactive components. */
+/** Gives components a scope if they contain the same ids, such as the cards of a list. Returns the ids of all interactive components. */
 export function assignScopes(siblings: readonly ComponentConfig[], parent?: ComponentConfig): ReadonlySet<string> {
   const ids = new Set(parent && isInteractive(parent) ? [parent.id] : [])
   const repeatedIds = new Set<string>()

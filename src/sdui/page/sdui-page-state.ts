@@ -23,7 +23,7 @@ export interface SduiView {
   /** False while the page is loading and a snapshot of the last visit is shown. */
   readonly isLive?: boolean
   readonly modal?: SduiModal
-  /** Only cells whose title contains one of these texts are shown. */
+  /** Only list rows whose title contains one of these texts are shown. */
   readonly filter?: readonly string[]
 }
 

@@ -19,7 +19,7 @@ interface Options {
   readonly correlationIds?: CorrelationIds
 }
 
-/** Subscribes to a realtime topic, and runs the actions in its events. The promise resolves with the first action, or after a timeout. */
+/** Subscribes to a realtime topic, and runs the actions in its events. */
 export function subscribeToStatuses(
   sdui: SduiPageController,
   request: RealtimeRequest,
@@ -89,7 +89,7 @@ export function subscribeToStatuses(
   })
 }
 
-/** If another page has replaced this one, shows the result of a mutation there as a message. */
+/** Shows the result of a mutation as a message if the user is already on another page. */
 function showOnNextPage(action: ActionsEvent | undefined, failure: SendResult['failure']) {
   if (!isModuleActive()) return
   if (action instanceof ToastAction) action.run()

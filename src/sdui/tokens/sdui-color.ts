@@ -1,7 +1,7 @@
 import { type ColorToken, color } from '../../design-system/tokens/colors'
 import { hexColor } from '../../design-system/tokens/hex-color'
 
-/** Converts attributes such as "left_margin" to CSS. */
+/** Maps the color names that the backend uses to design tokens. */
 export const sduiColors = {
   brandA: 'foundationBrandA',
   brandB: 'foundationBrandB',
@@ -69,10 +69,10 @@ export const sduiColors = {
 
 export type SduiColor = keyof typeof sduiColors
 
-/** Returns the CSS color for a color name from the backend. */
 export const sduiColor = (name: string | undefined, fallback: SduiColor = 'primaryB') =>
   color(sduiColors[isSduiColor(name) ? name : fallback])
 
+/** Returns the CSS color for a color name or a hex code such as "#FF441F", otherwise `undefined`. */
 export const sduiColorOrHex = (text: string | undefined) =>
   hexColor(text) ?? (isSduiColor(text) ? sduiColor(text) : undefined)
 

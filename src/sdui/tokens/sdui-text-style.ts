@@ -1,3 +1,4 @@
+/** Maps the names of text styles that the backend uses to design tokens. */
 export const sduiTextStyles = {
   display1: 'text40ExtraBold',
   h1Heavy: 'text40ExtraBold',

@@ -3,7 +3,7 @@ import type { CSSProperties } from 'react'
 const sides = { top: 'BlockStart', right: 'InlineEnd', bottom: 'BlockEnd', left: 'InlineStart' } as const
 type Side = keyof typeof sides
 
-/** Returns the style variant that the backend has selected. Throws if it is unknown and there is no default. */
+/** Converts attributes such as "left_margin" to CSS. */
 export function spacingStyle<Kind extends 'margin' | 'padding'>(
   kind: Kind,
   attributes: { readonly [K in `${Side}_${Kind}`]?: number },
@@ -30,7 +30,6 @@ export function itemPadding<Kind extends 'margin' | 'padding'>(
   }
 }
 
-/** Converts the attributes "horizontal_margin" and "vertical_margin" to CSS. */
 export const marginStyle = ({
   horizontal_margin = 0,
   vertical_margin = 0,

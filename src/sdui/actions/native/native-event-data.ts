@@ -67,7 +67,7 @@ function nativeAction<const Name extends string, const Keys extends Fields>(
 }
 
 interface NativeOptions {
-  /** Sends `name` instead of the `action_name` in the backend's `params`. */
+  /** Replaces the `action_name` in the backend's `params`. */
   readonly overrideName?: boolean
   /** Rejects the action if the backend sends a `params` object. */
   readonly disallowParams?: boolean

@@ -8,12 +8,12 @@ import { PageBody } from './page-body'
 import styles from './page-container.module.css'
 import { usePageContainer } from './use-page-container'
 
-/** The backend sends a design token, or a color name from `sduiColors`. */
+/** A page with a close button instead of a toolbar. The button is fixed, or scrolls with the content. */
 export function CloseBarPageWidget({ id, attributes, content, events, close_bar }: WidgetProps<ContainerComponent>) {
   const visibleContent = usePageContainer(id, content)
   const { background_color, background_shape, is_fixed_close_icon, pull_to_refresh } = attributes
   const closeBar = close_bar && <SduiComponent component={close_bar} />
-  // Children can shrink to their longest word. If there is still not enough space, they wrap.
+  // The backend sends a design token, or a color name from `sduiColors`.
   const background = colorForToken(background_color ?? '', sduiColor(background_color, 'brandB'))
 
   return (

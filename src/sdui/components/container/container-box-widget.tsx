@@ -11,6 +11,7 @@ import { cardStyles } from './card-styles'
 import styles from './container-box-widget.module.css'
 import type { ContainerComponent } from './container-component'
 
+/** A card that contains other components in a column or a row. */
 export function ContainerBoxWidget({ id, attributes, content, events, style }: WidgetProps<ContainerComponent>) {
   const press = useSdui().getHandler(events, undefined, 'click', id)
   const cardStyle = getSduiStyle(cardStyles, style)

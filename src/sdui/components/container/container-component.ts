@@ -53,7 +53,6 @@ export class ContainerComponent extends componentRecord('ContainerComponent', {
   close_bar: component.optional(),
 }) {}
 
-/** A modal, shown as a bottom sheet. */
 export function* getModals(root: ComponentConfig): Generator<ContainerModal> {
   for (const component of descendants(root)) if (component instanceof ContainerComponent) yield* component.modals ?? []
 }

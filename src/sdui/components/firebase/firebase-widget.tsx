@@ -1,4 +1,4 @@
-/** Renders nothing. The backend still sends this component, but actions subscribe to Firebase themselves. */
+/** Renders nothing, because actions subscribe to Firebase themselves. */
 export function FirebaseWidget() {
   return null
 }

@@ -10,7 +10,7 @@ import styles from './image-widget.module.css'
 
 type Props = WidgetProps<ImageComponent>
 
-/** An image that can be clickable. The backend sends no label, so the id is the accessible name. */
+/** An image, optionally clickable. The backend sends no label, so the id is the accessible name. */
 export function ImageWidget({ id, attributes, events, style }: Props) {
   const handler = useSdui().getHandler(events, id)
   const press = usePress(handler)
