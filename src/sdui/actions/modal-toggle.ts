@@ -48,7 +48,7 @@ export class ModalToggleAction extends record('ModalToggleAction', { data: neste
       })
       assignScopes(modal.content)
       await sdui.page.untilVisible()
-      sdui.report(modal.events?.[0]?.analytics)
+      sdui.trackEvent(modal.events?.[0]?.analytics)
       replaceLoadingModal({ name, loading: false, content: modal.content })
     } else {
       await delay(500)

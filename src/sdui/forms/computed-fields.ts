@@ -61,7 +61,7 @@ export class ComputedFields {
   private formulasAffectedBy(id: string): readonly MathExpression[] {
     return Array.from(this.form.fieldsById).flatMap(([source, field]) =>
       getCurrentFormulas(field).filter(
-        ({ target, input }) => (source === id || fieldIdsIn(input).includes(id)) && !isEdited(this.form.find(target)),
+        ({ target, input }) => (source === id || getFieldIds(input).includes(id)) && !isEdited(this.form.find(target)),
       ),
     )
   }
@@ -73,7 +73,7 @@ export class ComputedFields {
       const formula = formulas.get(id)
       if (formula === undefined) return
       formulas.delete(id)
-      for (const dependency of fieldIdsIn(formula)) compute(dependency)
+      for (const dependency of getFieldIds(formula)) compute(dependency)
       try {
         const amount = evaluateFormula(formula, path => this.form.lookup(path))
         events.set(id, this.setResult(id, amount))
@@ -104,4 +104,4 @@ type EvaluateFormula = typeof import('./evaluate-formula')['evaluateFormula']
 export const getCurrentFormulas = (field: FormField | undefined) => getCurrentEvents(field).flatMap(getExpressions)
 
 /** Returns the ids of the fields in a formula: "amount" and "address" for "{amount} + {address.fee}". */
-const fieldIdsIn = (formula: string) => Array.from(formula.matchAll(/\{([^{}.]+)/g), ([, id = '']) => id)
+const getFieldIds = (formula: string) => Array.from(formula.matchAll(/\{([^{}.]+)/g), ([, id = '']) => id)

@@ -24,7 +24,7 @@ export class FormStore {
   }
 
   /** The values of all forms in one object. */
-  get merged(): Values {
+  get mergedValues(): Values {
     return Object.assign({}, ...this.currentValues.values(), ...this.requestValues.values())
   }
 

@@ -181,7 +181,7 @@ test.each(['{amount} + {fee} + {tip}', '100 + {fee} + {tip}'])(
 
 test('a computed field runs its event once, not for each amount in its formula, and not after a refetch with equal values', async () => {
   const event = ComponentEvent.parse({ analytics: { name: 'ZELP_TOTAL' } })
-  const reported = vi.spyOn(form.sdui, 'report')
+  const reported = vi.spyOn(form.sdui, 'trackEvent')
   for (const _ of ['opened', 'refetched']) {
     for (const id of ['amount', 'tip'])
       register(id, { value: 5, runsOnMount: true, getEvents: () => [formulaEvent('total', '{amount} + {tip}')] })
@@ -211,9 +211,9 @@ test('a stored coupon isn’t sent again after it was used, but the parameters o
   previous.updateAllPages('payment', () => ({ month: 'May' }))
   const store = new FormStore(new Set([previous]))
   store.updateAllPages('payment', known => ({ ...known, coupon: 'TODAY' }))
-  expect(store.merged).toEqual({ month: 'May', coupon: 'TODAY' })
+  expect(store.mergedValues).toEqual({ month: 'May', coupon: 'TODAY' })
   store.removeSent('payment', { month: 'May', coupon: 'TODAY' })
-  expect(store.merged).toEqual({ month: 'May' })
+  expect(store.mergedValues).toEqual({ month: 'May' })
 })
 
 test('a formula without a valid result changes no field and leaves the form valid', () => {

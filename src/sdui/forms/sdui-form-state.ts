@@ -165,7 +165,7 @@ export class SduiFormState {
   run(event: ComponentEvent | undefined, changedId?: string): Promise<unknown> | undefined {
     if (!event) return undefined
     const { action, analytics } = event
-    this.sdui.report(analytics, this.getAnalyticsParams(analytics?.params))
+    this.sdui.trackEvent(analytics, this.getAnalyticsParams(analytics?.params))
     // `recompute` has already evaluated these formulas after the change.
     if (changedId !== undefined && action instanceof MathEvaluationAction) return undefined
     if (action && 'runInForm' in action) return this.sdui.runAndLogErrors(() => action.runInForm(this))

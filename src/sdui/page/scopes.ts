@@ -55,16 +55,16 @@ export const fieldKey = (formId: string, path: string) => `${formId}\n${path}`
 
 /** Returns the field keys of all components on the page and in its modals. */
 export function getFieldKeys(root: ComponentConfig): ReadonlySet<string> {
-  const modals = Array.from(getModals(root), ({ id = '', content }) => [...fieldKeysIn(content, modalScope(id))])
-  return new Set([...fieldKeysIn([root]), ...modals.flat()])
+  const modals = Array.from(getModals(root), ({ id = '', content }) => [...collectFieldKeys(content, modalScope(id))])
+  return new Set([...collectFieldKeys([root]), ...modals.flat()])
 }
 
-function* fieldKeysIn(components: readonly ComponentConfig[], parentScope = ''): Generator<string> {
+function* collectFieldKeys(components: readonly ComponentConfig[], parentScope = ''): Generator<string> {
   for (const component of components) {
     const name = getScopeName(component)
     const scope = name === undefined ? parentScope : childScope(parentScope, name)
     const { attributes } = component as { attributes?: FieldAttributes }
     yield fieldKey(attributes?.form_id ?? '', scope + component.id)
-    yield* fieldKeysIn(getChildren(component), scope)
+    yield* collectFieldKeys(getChildren(component), scope)
   }
 }

@@ -66,7 +66,7 @@ export class SduiPageController {
       action && 'pressHandler' in action
         ? action.pressHandler(this, componentId)
         : () => {
-            this.report(analytics)
+            this.trackEvent(analytics)
             return this.run(action)
           }
     return press && (() => this.runExclusively(`${key} ${type}`, press))
@@ -98,12 +98,12 @@ export class SduiPageController {
   /** Runs the action of an event from a backend response, and tracks its analytics. */
   runEvent({ action, analytics }: ComponentEvent) {
     const running = this.run(action)
-    this.report(analytics)
+    this.trackEvent(analytics)
     return running
   }
 
   /** Tracks an analytics event. If `values` aren't empty, they replace the parameters of the event. */
-  report(analytics: EventAnalytics | undefined, values: Values = {}) {
+  trackEvent(analytics: EventAnalytics | undefined, values: Values = {}) {
     if (!analytics) return
     const params = Object.entries(values).map(([key, value]) => [key, formatValue(value)])
     track(analytics.name ?? '', params.length > 0 ? Object.fromEntries(params) : analytics.params)

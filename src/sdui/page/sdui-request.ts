@@ -22,7 +22,9 @@ export function requestFor(
   return {
     request: pathOnly
       ? get(api, fullPath, ComponentConfig)
-      : requestBuilder(parseMethod(method))(api, fullPath, ComponentConfig, { body: { ...store.merged, ...body } }),
+      : requestBuilder(parseMethod(method))(api, fullPath, ComponentConfig, {
+          body: { ...store.mergedValues, ...body },
+        }),
     config: { api, path, params, headers: { 'Mobile-API-Version': '3.0.1' } },
   }
 }

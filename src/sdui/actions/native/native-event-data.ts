@@ -100,7 +100,7 @@ export const needsRefetch = (data: NativeEventData) =>
   actions.find(({ payload }) => data instanceof payload)?.needsRefetch ?? true
 
 /** Returns the message to the host app, or `undefined` if this web app runs the action itself. */
-export function messageForNative(data: NativeEventData) {
+export function getHostMessage(data: NativeEventData) {
   for (const [messageId, { name, payload, overrideName }] of Object.entries(hostActions))
     if (data instanceof payload)
       return { messageId, params: { ...data.toJSON(), ...(overrideName && { action_name: name }) } }

@@ -1,6 +1,6 @@
 import { SduiComponents } from '../../sdui-components'
+import { getSduiStyle } from '../../tokens/get-sdui-style'
 import { sduiColor, sduiColorOrHex } from '../../tokens/sdui-color'
-import { getSduiStyle } from '../../tokens/sdui-style-of'
 import { spacingStyle } from '../../tokens/spacing-style'
 import type { WidgetProps } from '../../widget-props'
 import { cardStyles } from '../container/card-styles'
