@@ -42,7 +42,7 @@ export class DeliveryAddress extends record('DeliveryAddress', {
   store: nested(OrderProductsRequest),
 }) {}
 
-// The app only passes this data from the backend to the host app.
+// This data is only passed on from the backend to the host app.
 
 class CheckoutContextState extends record('CheckoutContextState', {
   deliveryMethod: string.from('delivery_method'),

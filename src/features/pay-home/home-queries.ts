@@ -39,7 +39,7 @@ async function currentOwner() {
   return ownerOf({ user, country })
 }
 
-/** Fetches the home page. Returns the JSON text too, so that it can be cached. */
+/** Fetches and parses the home page. The result includes the JSON text for the cache. */
 async function fetchHome({ api }: PayHomeMarket, ownerRequest: Promise<string>) {
   const owner = ownerRequest.catch(() => undefined)
   const request = get(api, 'mobile-api/home/views', undefined, { headers: { 'Mobile-API-Version': version } })
@@ -52,7 +52,7 @@ export async function cacheHome({ folder }: PayHomeMarket, owner: string, text: 
   try {
     await files.write(await homeFilePath(folder), text, owner)
   } catch {
-    // Without a cached home page, the next start shows a skeleton.
+    // Ignores the error, because the next start can show a skeleton instead.
   }
 }
 

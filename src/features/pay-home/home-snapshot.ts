@@ -16,7 +16,7 @@ export async function loadSnapshot(queryClient: QueryClient, market: PayHomeMark
   return view
 }
 
-/** The generated CSS rules of the snapshot, such as its text colors. */
+/** The CSS rules saved with the HTML, such as text colors. */
 const snapshotStyles = new CSSStyleSheet()
 
 /** Saves the HTML of the home page, to show it at the next start until React has loaded. */
@@ -24,7 +24,7 @@ export async function saveSnapshot({ folder }: PayHomeMarket, owner: string, hom
   try {
     await files.write(`${await homeFilePath(folder)}.html`, serialize(home), snapshotId(owner))
   } catch {
-    // Without a snapshot, the next start shows a skeleton.
+    // Ignores the error, because the next start can show a skeleton instead.
   }
 }
 
@@ -42,7 +42,7 @@ function serialize(home: HTMLElement) {
   const snapshot = document.createElement('div')
   snapshot.append(view)
   for (const { style } of queryElements(snapshot, 'img')) style.visibility = 'hidden'
-  // The Content Security Policy blocks `style` attributes in HTML, so the snapshot stores them as data attributes.
+  // The Content Security Policy blocks `style` attributes in HTML, so the saved HTML contains them as data attributes.
   for (const { style, dataset } of queryElements(snapshot, '[style]')) {
     if (style.getPropertyValue('--picture')) style.setProperty('--picture', emptyImage)
     dataset.style = style.cssText
@@ -54,7 +54,7 @@ function serialize(home: HTMLElement) {
   return removeUnsafeContent(snapshot).outerHTML
 }
 
-/** Replaces the background images of a snapshot, because loading them would delay the text. */
+/** Replaces background images in the saved HTML, because loading them would delay the text. */
 const emptyImage = 'linear-gradient(transparent, transparent)'
 
 const queryElements = (view: ParentNode, selector: string) => view.querySelectorAll<HTMLElement | SVGElement>(selector)

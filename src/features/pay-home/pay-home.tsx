@@ -44,7 +44,7 @@ export default function PayHome() {
   )
 
   const home = useRef<HTMLDivElement>(null)
-  /** Prevents a snapshot after the user has typed, because the HTML would contain the input. */
+  /** After the user has typed, the HTML isn't saved, because it would contain the input. */
   const hasInput = useRef(false)
   useEffect(() => {
     if (!fresh.data?.owner) return

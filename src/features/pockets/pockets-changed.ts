@@ -4,5 +4,5 @@ import { sduiReload } from '../../sdui/page/sdui-reload'
 /** Emitted after a pocket may have changed, so that open pages refetch their data. */
 export const pocketsChanged = createEmitter()
 
-// The home page shows the balances of pockets too.
+// Refetches the home page too, because it shows the balances of pockets.
 pocketsChanged.subscribe(sduiReload.emit)

@@ -45,7 +45,7 @@ const pocketPages = (account: () => string | Promise<string>) =>
     fetch: async page => send(pocketsPage(await account(), page)),
   })
 
-/** Caches the account code, because the request for each page of the list contains it. */
+/** Loads the account code only once for all pages of the list. */
 export const allPockets = ({ queryClient }: Page) =>
   pocketPages(() => queryClient.fetchQuery({ queryKey: ['account'], queryFn: loadFirstAccountCode }))
 

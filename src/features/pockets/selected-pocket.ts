@@ -22,7 +22,6 @@ export const deletionAttempts = (page: Page) => selectedPocketFlow.get(page).del
 
 const queryKey = ['pocket']
 
-/** Returns the pocket that the user has opened. */
 export function selectedPocket(_: RouteParams, page: Page): Pocket {
   const pocket = selectedPocketFlow.get(page).queryClient?.getQueryData<Pocket>(queryKey)
   if (!pocket) throw new MissingRouteArgumentError()

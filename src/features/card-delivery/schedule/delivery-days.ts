@@ -13,7 +13,7 @@ export function deliveryDays({ component }: UpdateSlotsParams, today: string): r
   return [first.with({ slots: [now.with({ isNow: true }), ...(first.slots ?? [])] }), ...others].map(withDate)
 }
 
-/** Adds the date to a day such as "tomorrow". The phone's date is only a fallback, because its time zone may be wrong. */
+/** Adds the date to a day such as "tomorrow". The phone's date is only a fallback, because the phone may be in another time zone. */
 function withDate(day: DeliveryDay) {
   const dateFromHost = [day, ...(day.slots ?? [])].map(({ date }) => date).find(parseIsoDate)
   const daysFromToday = ['today', 'tomorrow'].indexOf(day.title ?? '')

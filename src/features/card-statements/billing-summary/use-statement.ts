@@ -86,10 +86,10 @@ interface SectionSelection {
 }
 
 /** Keeps the selected section in a new period, or selects the first that isn't empty. */
-function initialSectionIndex(sections: readonly MovementSection[], previousKey: string | undefined) {
+function initialSectionIndex(sections: readonly MovementSection[], selectedKey: string | undefined) {
   const nonEmpty = sections.filter(({ movements }) => movements.length > 0)
-  const first = nonEmpty.find(({ key }) => key === previousKey) ?? nonEmpty[0]
-  return first ? sections.indexOf(first) : 0
+  const section = nonEmpty.find(({ key }) => key === selectedKey) ?? nonEmpty[0]
+  return section ? sections.indexOf(section) : 0
 }
 
 /** Returns options for `usePaginatedQuery`. The section already contains the first page. */

@@ -28,7 +28,7 @@ const nameSuggestions = (account: string) =>
     PocketNameSuggestions,
   )
 
-/** Loads the data for the pocket form: the user's account and name suggestions. */
+/** Loads the data for the pocket form: name suggestions and the user's account code. */
 export const usePocketFormQuery = () =>
   useQuery({
     queryKey: ['pocket form'],
