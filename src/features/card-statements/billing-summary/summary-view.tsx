@@ -103,7 +103,7 @@ const Rows = ({ rows = [] }: { rows: readonly StatementDataRow[] | undefined }) 
   rows.length > 0 && (
     <dl className={styles.rows}>
       {Array.from(rows.entries(), ([index, { name, value, color }]) => (
-        <ValueRow key={index} label={name} color={colorForToken(color)}>
+        <ValueRow key={index} label={name} valueColor={colorForToken(color)}>
           {value}
         </ValueRow>
       ))}

@@ -54,7 +54,7 @@ function Result({ result, isSaved }: { result: AutoRedeemResultModel; isSaved: b
         <h1>{title}</h1>
         <CachedUrlImage url={imageUrl} width={250} height={250} placeholderIcon={null} />
         <dl>
-          <ValueRow label={description} color={isSaved ? undefined : 'var(--warningText)'}>
+          <ValueRow label={description} valueColor={isSaved ? undefined : 'var(--warningText)'}>
             {isSaved ? itemConfig : status}
           </ValueRow>
         </dl>

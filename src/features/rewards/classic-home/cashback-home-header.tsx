@@ -44,7 +44,7 @@ export function CashbackHomeHeader({ config, balance, onBack }: Props) {
             icon="creditCard"
             backgroundColor="var(--tertiaryAccentD)"
             textColor="var(--inkOnColor)"
-            secondTextColor="var(--inkOnColor)"
+            messageColor="var(--inkOnColor)"
           >
             {copy.notificationDescription}
           </NotificationBanner>

@@ -65,7 +65,7 @@ function Mission({ details, accept }: { details: MissionsBanner; accept: () => P
       header={
         <header className={styles.header}>
           <CachedUrlImage url={imageUrl} height={240} fit="cover" placeholderIcon="trophy" />
-          <CloseButton className={styles.close} radius={20} background="var(--surfacePrimary)" onPress={() => exit()} />
+          <CloseButton className={styles.close} size={40} background="var(--surfacePrimary)" onPress={() => exit()} />
           {tag && (
             <span className={styles.tag}>
               <TagPill tag={tag} />

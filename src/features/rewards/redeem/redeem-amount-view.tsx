@@ -97,11 +97,11 @@ export function RedeemAmountView({
     >
       <dl className={styles.details}>
         {detailsAbove}
-        <ValueRow label={texts.availableCashback} color="var(--brandText)">
+        <ValueRow label={texts.availableCashback} valueColor="var(--brandText)">
           {format(roundFloat(Math.min(Math.max(balance - amount, 0), balance)))}
         </ValueRow>
         {pendingBalance > 0 && (
-          <ValueRow label={texts.pendingCashback} color="var(--warningText)">
+          <ValueRow label={texts.pendingCashback} valueColor="var(--warningText)">
             {format(pendingBalance)}
           </ValueRow>
         )}

@@ -102,7 +102,7 @@ function CodeCard({ code }: { code: string | undefined }) {
       <DsIconButton
         icon="copy"
         label={labels.copy}
-        radius={22}
+        size={44}
         background="transparent"
         disabled={!code}
         onPress={() => code && copyCode(code)}

@@ -63,7 +63,7 @@ export function AmountInputView({ id, attributes, events }: WidgetProps<TextAmou
             aria-label={inputAttributes.default_input_text || inputAttributes.hint}
             decimalKeyboard={currency.maxFractionDigits > 0}
             align={alignments[inputAttributes.text_align] ?? 'end'}
-            helper={error}
+            helperText={error}
             error={error !== undefined}
             labelFont={sduiTextStyle(inputAttributes.label_text_style, 'headline1')}
             font={sduiTextStyle(inputAttributes.amount_text_style, 'headline1')}
