@@ -9,13 +9,13 @@ export interface HostCall<Argument, Reply> {
   /** The argument is sent as JSON under this key: `{ alertArgs: '{"message":"Saved","alertType":"success"}' }`. */
   readonly argumentKey?: string
   readonly parseReply: (reply: unknown) => Reply
-  /** Returns the value to use instead of a reply if the call fails. Without a fallback, `callHost` rejects with the error. */
+  /** Returns the value to use if the call fails. Without a fallback, the error is thrown. */
   readonly fallback?: (error: unknown) => Reply
   /** In milliseconds. Without a timeout, the call waits for its reply indefinitely. */
   readonly timeout?: number
-  /** If true, a timeout makes later calls of this method fail fast. See `withCircuitBreaker`. */
+  /** After a timeout, later calls of this method fail fast. */
   readonly circuitBreaker?: true
-  /** Returns the part of the argument that is logged with an error. It must not contain confidential values. */
+  /** Selects the values to log with an error. They must not be confidential. */
   readonly logArguments?: (argument: Argument) => Readonly<Record<string, unknown>>
 }
 
@@ -51,10 +51,7 @@ export function withTimeout<T>(milliseconds: number, promise: Promise<T>): Promi
   })
 }
 
-/**
- * Like `withTimeout`, but as soon as one call has timed out, later calls with the same key time out after only 500 ms. A late reply or
- * `resetCircuitBreakers` restores the full timeout.
- */
+/** Like `withTimeout`, but after one timeout, later calls with the same key only wait 500 ms, until the host replies again. */
 export async function withCircuitBreaker<T>(key: string, milliseconds: number, reply: Promise<T>): Promise<T> {
   const closeCircuit = () => void openCircuits.delete(key)
   reply.then(closeCircuit, closeCircuit)
@@ -67,13 +64,10 @@ export async function withCircuitBreaker<T>(key: string, milliseconds: number, r
 }
 const openCircuits = new Set<string>()
 
-/** Restores the full timeouts. Called when the host opens the module, because the host may be responsive again. */
+/** Restores the full timeouts, because the host may be responsive again. */
 export const resetCircuitBreakers = () => openCircuits.clear()
 
-/**
- * Like `setTimeout`, but returns a function that cancels the timer. If the device was asleep, it waits for another 5 seconds, so that
- * replies that have arrived in the meantime are handled first.
- */
+/** Like `setTimeout`, but returns a function that cancels the timer. After device sleep, waits another 5 seconds for replies. */
 export function startTimeout(milliseconds: number, onTimeout: () => void): () => void {
   const due = performance.now() + milliseconds
   let timer = setTimeout(() => {

@@ -37,7 +37,7 @@ export class RealtimeRequest extends record('RealtimeRequest', {
   channelName: string,
   path: string,
   jsonArgs: string.optional(),
-  /** In milliseconds. The host app ends the subscription if no event arrives within this time. */
+  /** In milliseconds. The subscription ends if no event arrives within this time. */
   timeout: integer.optional(),
 }) {}
 
@@ -48,7 +48,6 @@ const ignoreError = () => undefined
 /** Removes confidential parts of a URL: its query, and path segments that contain digits or encoded characters, except API versions. */
 const redactUrl = (url: string) => url.replace(/[?#].*/s, '').replace(/(?<=\/)(?!v\d+\/)[^/]*[\d%][^/]*/g, '…')
 
-/** The timeout of backend requests, in milliseconds. */
 export const requestTimeout = 45_000
 
 export const hostCalls = {

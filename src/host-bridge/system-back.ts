@@ -1,8 +1,8 @@
 import { handleUserInput } from './module-state'
 
 /**
- * Adds a handler for the system's back button and back gesture, and returns a function that removes the handler. Only the latest handler is
- * called, so that the back button closes an open dialog instead of the page below.
+ * Handles the system's back button, and returns a function that removes the handler. Only the latest handler is called, so that the back
+ * button closes a dialog before its page.
  */
 export function addBackHandler(handler: () => void): () => void {
   const entry = { handler }

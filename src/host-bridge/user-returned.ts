@@ -22,7 +22,7 @@ export function expectUserReturn() {
 
 let lastActivity = { day: new Date().toDateString(), age: stopwatch() }
 
-/** The module has become visible, or the user has tapped or typed. */
+/** `visible`: the document has become visible. `input`: the user has tapped or typed. */
 type Activity = 'visible' | 'input'
 
 export function recordActivity(type: Activity) {
@@ -40,11 +40,11 @@ function endsAbsence(type: Activity) {
     absence = undefined
     return true
   }
-  // Some hosts cover the module without hiding the document. Then only a tap shows that the user is back.
+  // If the host hasn't hidden the document, only a tap shows that the user is back.
   if (absence.hasEmitted || absence.duration() < minAbsence) return false
-  // Keeps `absence`, because a slow host may cover the module only after this tap.
+  // Keep `absence`, because on a slow host, the native screen may appear only after this tap.
   absence.hasEmitted = true
   return true
 }
-/** In milliseconds. Earlier taps don't count as a return, because the user can't have changed data so fast. */
+/** In milliseconds. The user can't have changed data on a native screen faster than this. */
 const minAbsence = 2500

@@ -60,7 +60,7 @@ export function hashCodeOf(value: unknown): number {
   return hash
 }
 
-/** Returns a unique id for the object. Later calls return the same id. */
+/** Returns a unique id that stays the same for the object. */
 function identityOf(value: object) {
   const existing = identities.get(value)
   if (existing) return existing

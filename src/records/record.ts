@@ -72,7 +72,7 @@ export function record<const F extends Fields>(recordName: string, declaration: 
   return DeclaredRecord as unknown as RecordClass<F>
 }
 
-/** Creates a record with default values. For a large record, copying a template is many times faster than calling the constructor. */
+/** Creates a record with default values. Copying a template is much faster than calling the constructor. */
 function copyTemplate(Class: new () => AnyRecord): AnyRecord {
   const template = templates.get(Class) ?? { ...new Class() }
   templates.set(Class, template)
@@ -80,13 +80,11 @@ function copyTemplate(Class: new () => AnyRecord): AnyRecord {
 }
 const templates = new Map<unknown, object>()
 
-/** The base class of all records. */
 export abstract class AnyRecord {
   static readonly recordName: string = ''
   static readonly fields: readonly FieldEntry[] = []
   declare [originalJson]?: WithOriginalJson[typeof originalJson]
 
-  /** True if the other value has the same class and equal fields. */
   equals(other: unknown): boolean {
     return equals(this, other)
   }
@@ -118,10 +116,7 @@ export abstract class AnyRecord {
   }
 }
 
-/**
- * Under this key, a record stores the original JSON of values that `parse` doesn't preserve: unknown enumeration values, and numbers with
- * too many digits. `toJSON` returns the original value, unless the field has been changed since.
- */
+/** The key under which a record stores the original JSON of rounded or replaced values, so that `toJSON` can return them exactly. */
 const originalJson = Symbol('original JSON')
 interface WithOriginalJson {
   readonly [originalJson]?: Readonly<Record<string, { readonly output: unknown; readonly json: unknown }>>

@@ -6,7 +6,7 @@ import type { HostUser } from '../../host-bridge/host-user'
 import { logError } from '../../host-bridge/logger'
 import { appSession, currentCountry, currentUser } from '../../host-bridge/session'
 import type { Page } from './page'
-import { reloadDocumentFor } from './reload-document'
+import { reloadOnChunkError } from './reload-document'
 import { rendering } from './rendering'
 
 /** Returns the input of a page. On the first call, the page's route parses it from the parameters. */
@@ -25,7 +25,7 @@ export const screenQuery = (page: Page) => ({
         return rendering.codeLoaded.then(load) // no error view can be rendered yet, so try again later
       })
     } catch (error) {
-      await reloadDocumentFor(page, error)
+      await reloadOnChunkError(page, error)
       logError(`Page ${page.options.routeName}`, error)
       throw error
     }

@@ -7,7 +7,7 @@ import type { Page } from './page'
  * Reloads the document if a chunk failed to load because a new release has removed it. After the reload, the same page opens again. Returns
  * only if no reload is needed.
  */
-export async function reloadDocumentFor(page: Page | undefined, error: unknown, requestedByUser = false) {
+export async function reloadOnChunkError(page: Page | undefined, error: unknown, requestedByUser = false) {
   if (!(error instanceof ChunkLoadError)) return
   if (wasReloaded && performance.now() < 60_000 && !requestedByUser) return // the previous reload hasn't helped
   if (!(await isReachable()) || (page && !page.isVisible) || reloadBlockers.size > 0) return

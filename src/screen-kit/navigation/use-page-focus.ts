@@ -7,7 +7,7 @@ export interface LastFocus {
   /** The label of the element, by which it is found again if a refetch has replaced it. */
   readonly name: string
   /** True if the browser showed a focus ring, as it does for keyboard users. */
-  readonly hasRing: boolean
+  readonly focusVisible: boolean
 }
 
 /**
@@ -50,7 +50,7 @@ export function usePageFocus(page: Page, acceptsFocus: boolean) {
   const onFocus = ({ target }: FocusEvent<HTMLElement>) => {
     // The browser restores the focus itself when a dialog closes.
     if (target.closest('dialog')) return
-    page.lastFocus = { element: target, name: nameOf(target), hasRing: target.matches(':focus-visible') }
+    page.lastFocus = { element: target, name: nameOf(target), focusVisible: target.matches(':focus-visible') }
   }
   return { ref, onFocus }
 }
@@ -63,8 +63,8 @@ function restoreFocus(lastFocus: LastFocus | undefined, container: HTMLElement) 
     ? lastFocus.element
     : buttons.find(button => nameOf(button) === lastFocus.name)
   if (!element || opensKeyboard(element)) return
-  element.focus({ preventScroll: true, focusVisible: lastFocus.hasRing ? undefined : false })
-  if (lastFocus.hasRing || !element.matches(':focus-visible')) return
+  element.focus({ preventScroll: true, focusVisible: lastFocus.focusVisible ? undefined : false })
+  if (lastFocus.focusVisible || !element.matches(':focus-visible')) return
   // Older browsers ignore `focusVisible: false`, so a style hides the focus ring.
   element.style.outline = 'none'
   element.addEventListener('blur', () => element.style.removeProperty('outline'), { once: true })
