@@ -34,8 +34,7 @@ export interface HostCopies<Member extends string = string> {
 }
 
 /**
- * Declares the texts of a screen that are in the code, or that the backend's copies service returns. They are "gated": the screen isn't
- * rendered before all of them have loaded.
+ * Declares the texts of a screen, in the code or from the backend. "Gated" means that the screen isn't rendered until they have loaded.
  *
  *     gatedCopies('PocketsListCopies', {
  *       title: { es: 'Tus bolsillos', en: 'Your pockets', pt: 'Seus bolsos' },

@@ -1,6 +1,6 @@
 /**
- * Finds the route for a page name. The name of a route can contain parameters, such as "home/:contract_code". If several routes match a
- * page name, the first defined route is used. A query string, such as "?from=push", can follow any segment.
+ * Finds the route for a page name. Routes can contain parameters, such as "home/:contract_code". If several routes match, the first one is
+ * used.
  */
 export class RouteTree<Route> {
   private readonly roots: Node<Route>[] = []

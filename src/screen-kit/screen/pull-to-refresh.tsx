@@ -9,10 +9,9 @@ interface Props {
   readonly children: ReactNode
 }
 
-/** In pixels. The user must pull at least this far to start a refresh. The progress ring then stays at this position. */
+/** The distance in pixels that starts a refresh. */
 const refreshDistance = 40
 
-/** Refreshes the content when the user pulls it down. */
 export function PullToRefresh({ onRefresh, refreshing = false, children }: Props) {
   const gesture = useRef<{ readonly start: number; distance: number }>(undefined)
   const [distance, setDistance] = useState(0)
