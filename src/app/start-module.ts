@@ -28,7 +28,7 @@ export async function startModule(port: HostPort, element: HTMLElement) {
   connect(port)
   handleHostCalls(({ path, replace, clearStack, args }) => {
     const isFirstPage = topPage()?.route === fallbackRoute
-    // On the first page, calls keep failing fast if the host hasn't replied during startup.
+    // The host app may be responsive again when it opens another page.
     if (clearStack && !isFirstPage) resetCircuitBreakers()
     openFromHost(path, { replace, clearStack, argument: args })
   })
@@ -51,7 +51,7 @@ export async function startModule(port: HostPort, element: HTMLElement) {
     } catch {
       return showStartError() // `startSession` has logged the error
     }
-    // 2. Let the host open the first page, which immediately requests its data.
+    // 2. Let the host app open the first page, which immediately requests its data.
     const { pageOpened, timeout } = openFirstPage(pageToRestore)
     // 3. Show a snapshot (saved HTML) of the page while React loads. On a retry, React has already loaded.
     const snapshot = loadingRenderer ? undefined : showSnapshot(element, pageOpened, timeout)
@@ -94,7 +94,7 @@ export async function startModule(port: HostPort, element: HTMLElement) {
   }
 }
 
-/** Tells the host that it can open the first page. `pageOpened` resolves when the page is open, or after the timeout. */
+/** Tells the host app that it can open the first page. `pageOpened` resolves when the page is open, or after a timeout. */
 function openFirstPage(pageToRestore: ReturnType<typeof takePageToRestore>) {
   mountNavigator(routeModules, fallbackRoute)
   reportChannelIsReady()

@@ -27,14 +27,11 @@ import type {
 } from './define-copies'
 import { currentCopyLanguage } from './language'
 
-/** Returns the text from the backend. Falls back to the text in the code, and then to the name of the text. */
+/** Returns the text from the backend, or else the one in the code. */
 export const getCopy = (copies: GatedCopies, member: string): string =>
   remoteTexts.get(copies)?.get(member) || localText(copies, member) || member
 
-/**
- * Loads the texts of a page from the cache or the backend. If this fails, the page shows the texts in the code. Throws an error if one is
- * missing.
- */
+/** Loads the texts of a page from the cache or the backend. If this fails, the page shows the texts in the code. */
 export async function loadGatedCopies(copies: readonly GatedCopies[], config?: RemoteCopiesConfig): Promise<void> {
   try {
     const members = copies.flatMap(group => Object.keys(group.members).map(member => ({ copies: group, member })))

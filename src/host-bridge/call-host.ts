@@ -2,7 +2,7 @@ import { type AnyRecord, parseJson, type Schema, stringifyJson } from '../record
 import { callChannel } from './connection'
 import { logError } from './logger'
 
-/** A method of the host app that the module can call. */
+/** A method of the host app. */
 export interface HostCall<Argument, Reply> {
   readonly channel: keyof typeof logNames
   readonly method: string
@@ -43,7 +43,6 @@ export class TimeoutError extends Error {
   override readonly name = 'TimeoutError'
 }
 
-/** Rejects with a `TimeoutError` if the promise doesn't settle in time. */
 export function withTimeout<T>(milliseconds: number, promise: Promise<T>): Promise<T> {
   return new Promise((resolve, reject) => {
     const cancel = startTimeout(milliseconds, () => reject(new TimeoutError(`Timed out after ${milliseconds} ms`)))
@@ -51,7 +50,7 @@ export function withTimeout<T>(milliseconds: number, promise: Promise<T>): Promi
   })
 }
 
-/** Like `withTimeout`, but after one timeout, later calls with the same key only wait 500 ms, until the host replies again. */
+/** Like `withTimeout`, but after a timeout, later calls with the same key fail after 500 ms until the host app replies again. */
 export async function withCircuitBreaker<T>(key: string, milliseconds: number, reply: Promise<T>): Promise<T> {
   const closeCircuit = () => void openCircuits.delete(key)
   reply.then(closeCircuit, closeCircuit)
@@ -64,10 +63,10 @@ export async function withCircuitBreaker<T>(key: string, milliseconds: number, r
 }
 const openCircuits = new Set<string>()
 
-/** Restores the full timeouts, because the host may be responsive again. */
+/** Restores the full timeouts, because the host app may be responsive again. */
 export const resetCircuitBreakers = () => openCircuits.clear()
 
-/** Like `setTimeout`, but returns a function that cancels the timer. After device sleep, waits another 5 seconds for replies. */
+/** Like `setTimeout`, but returns a function that cancels the timer. If the device was asleep, waits another 5 seconds. */
 export function startTimeout(milliseconds: number, onTimeout: () => void): () => void {
   const due = performance.now() + milliseconds
   let timer = setTimeout(() => {

@@ -4,7 +4,6 @@ import { hostCalls } from './host-calls'
 import { stopwatch } from './stopwatch'
 import { expectUserReturn } from './user-returned'
 
-/** Returns the path of the host app's cache directory. */
 export function cacheDirectory(): Promise<string> {
   directory ??= callHost(hostCalls.cacheDirectory, undefined).catch(error => {
     directory = undefined
@@ -30,7 +29,7 @@ export const openSettings = () => callHost(hostCalls.openSettings, undefined)
 export const launchDeeplink = (deeplink: string, validatePassword = false) =>
   callHost(hostCalls.launchDeeplink, new DeeplinkRequest({ deeplink, validatePassword }))
 
-/** Resolves when a native screen has had time to open. Press handlers return this promise, so that a double tap doesn't open it twice. */
+/** Return this promise from a press handler, so that a double tap doesn't open a native screen twice. */
 export const blockWhileOpening = (opening: Promise<unknown>) =>
   Promise.all([Promise.race([opening, delay(3000)]), delay(500)])
 

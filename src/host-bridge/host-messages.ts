@@ -6,7 +6,6 @@ import { HostMessage, MessageFailure } from './host-message'
 import { logDebug } from './logger'
 import { exitToHost } from './module-state'
 
-/** Sends a message to the host app, and resolves to the reply. */
 export const sendToHost = (messageId: string, params?: string | object) =>
   callHost(
     hostCalls.customMessage,
@@ -24,14 +23,13 @@ export async function askHost<R extends Schema>(
   return reply
 }
 
-/** Like `askHost`, but resolves to undefined if the host returns no data. */
+/** Like `askHost`, but resolves to undefined if the host app returns no data. */
 export async function askHostOptional<R extends Schema>(messageId: string, schema: R, params?: object) {
   const reply = await withCircuitBreaker(messageId, 15_000, sendToHost(messageId, params))
   if (reply instanceof MessageFailure) throw new Error(reply.message)
   return reply.result === undefined ? undefined : parseJson(schema, reply.result)
 }
 
-/** Returns to the previous screen of the host app. */
 export const returnToHost = () => sendAndExit('goBack')
 export const navigateBackInHost = () => exitWith(() => callHost(hostCalls.navigateBack, undefined))
 /** Sends a message to the host app, and returns to it after the reply, or after 2 seconds. */

@@ -43,7 +43,7 @@ class FailureRecord extends record('LogRecord', {
 class DebugRecord extends record('LogRecord', { tag: loggerTag, message: string, logLevel: literal('d') }) {}
 
 function sendLog(entry: FailureRecord | DebugRecord) {
-  // Only logged to the console, because logging this error to the host would probably fail, too.
+  // Only logged to the console, because logging this error to the host app would probably fail, too.
   callChannel('log', 'logMethod', { logArgs: stringifyJson(entry) }).catch(error => console.error('logMethod', error))
 }
 

@@ -12,8 +12,8 @@ declare global {
 }
 
 /**
- * Returns the message port to the host app, or undefined if there is none. In an iframe, `window.payHost` isn't used, because any website
- * could embed the module (clickjacking).
+ * Returns the message port to the host app, or undefined if there is none. In an iframe, `window.payHost` isn't used, to prevent
+ * clickjacking: any website could embed the app.
  */
 export async function findHostPort(): Promise<HostPort | undefined> {
   return window.parent === window ? window.payHost : portFromParent(window.parent)

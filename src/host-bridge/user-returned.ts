@@ -12,7 +12,7 @@ export const userReturned = {
 }
 const listeners = new Set<() => void>()
 
-/** Set while a native screen of the host app covers the module. */
+/** Set while a native screen covers the web app. */
 let absence: { readonly duration: () => number; hasEmitted: boolean } | undefined
 
 /** Called before the host app shows a native screen on which the user may change data. */
@@ -40,9 +40,9 @@ function endsAbsence(type: Activity) {
     absence = undefined
     return true
   }
-  // If the host hasn't hidden the document, only a tap shows that the user is back.
+  // If the document wasn't hidden, only a tap shows that the user is back.
   if (absence.hasEmitted || absence.duration() < minAbsence) return false
-  // Keep `absence`, because on a slow host, the native screen may appear only after this tap.
+  // Keep `absence`, because on a slow phone, the native screen may appear only after this tap.
   absence.hasEmitted = true
   return true
 }

@@ -22,7 +22,7 @@ export class Field<T, Omittable extends boolean = false> {
     return new Field(this.codec, { ...this.options, key })
   }
 
-  /** Sets the value that is used if the field is missing or null in JSON. */
+  /** Sets the value for a field that is missing or null in JSON. */
   default(fallback: T): Field<T, true> {
     return new Field(this.codec, { ...this.options, omittable: true, fallback })
   }
@@ -31,7 +31,6 @@ export class Field<T, Omittable extends boolean = false> {
     return new Field(this.codec, { ...this.options, omittable: true })
   }
 
-  /** Compares the field's values with `===` instead of deeply. */
   comparedByReference(): Field<T, Omittable> {
     return new Field(this.codec, { ...this.options, comparison: 'reference' })
   }
@@ -57,7 +56,7 @@ interface FieldOptions {
   readonly omittable?: boolean
   readonly fallback?: unknown
   readonly label?: string
-  /** `reference` compares with `===`, `none` ignores the field. Without this option, values are compared deeply. */
+  /** How `equals` treats the field: `reference` compares with `===`, `none` ignores it. Default: a deep comparison. */
   readonly comparison?: 'reference' | 'none'
 }
 
@@ -72,7 +71,6 @@ export interface Codec<T> {
   /** Needed only if `JSON.stringify` doesn't handle the value correctly. */
   serialize?(value: T): unknown
   format?(value: T): string
-  /** The error message for a missing value. */
   missingMessage?(): string
   /** True if the value is a valid result of `parse`. */
   is(value: unknown): boolean
@@ -83,7 +81,6 @@ export interface Codec<T> {
 /** Parses JSON. Record classes, unions and fields are schemas. */
 export interface Schema {
   parse(json: unknown): unknown
-  /** Needed only if `JSON.stringify` doesn't handle the parsed value correctly. */
   serialize?(value: never): unknown
   readonly variants?: Readonly<Record<string, Schema>>
 }
@@ -141,7 +138,6 @@ export function formatDecimal(value: number) {
   return Number.isInteger(value) ? value.toFixed(1) : String(value)
 }
 
-/** Any JSON value. */
 export const unknown = createField<unknown>({ expected: 'a value', parse: json => json, is: () => true })
 
 export const nested = <R extends Schema>(schema: R) => lazy<InferOutput<R>>(() => schema)

@@ -133,7 +133,7 @@ interface FieldEntry {
 export const fieldsOf = (value: AnyRecord) => (value.constructor as typeof AnyRecord).fields
 export const getRecordName = (value: AnyRecord) => (value.constructor as typeof AnyRecord).recordName
 export const getFieldValue = (value: AnyRecord, fieldName: string) => asDictionary(value)[fieldName]
-/** Gives access to the fields of a record by name. Only the constructor and `parse` may set them, because records are immutable. */
+/** Bypasses `readonly`. Only for the constructor and `parse`, because records are immutable. */
 const asDictionary = (value: AnyRecord) => value as unknown as Record<string, unknown>
 
 type Values<F extends Fields> = { readonly [K in keyof F]: FieldOutput<F[K]> }

@@ -17,6 +17,5 @@ export const backendQuery = <T>(request: BackendRequest<T>) => ({
   queryFn: () => send(request),
 })
 
-/** Retries all failed queries of a page, for pages with a single error view. */
 export const retryFailedQueries = ({ queryClient }: Page) =>
   queryClient.resetQueries({ predicate: ({ state }) => state.status === 'error' })

@@ -42,7 +42,7 @@ export async function findInPages<Page, Item>(
 }
 
 export interface PaginatedQueryResult<Page, Item> {
-  /** The items of all loaded pages. They stay available if a later page fails. */
+  /** The items of all loaded pages. */
   readonly items: readonly Item[]
   /** The first page, whose response may also contain the total number of items. */
   readonly firstPage: Page | undefined

@@ -15,7 +15,7 @@ import { unconfirmedKeys } from './unconfirmed-keys'
  */
 export class Attempts {
   count = 1
-  /** The idempotency key of the latest attempt, or of the first one before it starts. */
+  /** The idempotency key of the current attempt. */
   latestKey = uuid()
   private readonly sent: { readonly input: unknown; readonly key: string; hasSucceeded?: true }[] = []
 
@@ -37,7 +37,7 @@ export class Attempts {
     return key
   }
 
-  /** Returns the key that `keyFor` will return, for analytics events before the mutation. */
+  /** Returns the key that the next mutation will use. Needed for analytics events. */
   nextKey(input: unknown): string {
     const reusedKey =
       this.sent.find(sent => !sent.hasSucceeded && equals(sent.input, input))?.key ?? unconfirmedKeys.findByInput(input)

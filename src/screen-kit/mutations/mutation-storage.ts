@@ -31,5 +31,5 @@ export const mutationStorage = {
 /** Returns the same string for equal inputs of the same user. */
 export const inputKey = (input: unknown) => stringifyJson([appSession.user?.id, input])
 
-/** True if `createdAt` is at most `lifetime` milliseconds ago, or ahead if the clock was set back. */
+/** True if at most `lifetime` milliseconds have passed. `Math.abs` handles a clock that was set back. */
 export const isFresh = (createdAt: number, lifetime: number) => Math.abs(Date.now() - createdAt) <= lifetime

@@ -131,7 +131,7 @@ export class Mutation<T> {
     private readonly options: MutationOptions<T>,
   ) {}
 
-  /** True if the page has closed and doesn't need the result, so that polling can stop. */
+  /** True if the result is no longer needed, so that polling can stop. */
   get isAbandoned() {
     return this.page.closed && !this.options.onSuccessAfterClose
   }

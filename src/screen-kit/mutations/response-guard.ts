@@ -3,7 +3,7 @@ import type { Page } from '../navigation/page'
 import { NotSentError } from './mutation-errors'
 
 /**
- * Detects responses that arrive after the user has left the module:
+ * Detects responses that arrive after the user has left the app:
  *
  *     const isExpected = createResponseGuard()
  *     const response = await send(request)

@@ -42,7 +42,6 @@ export function subscribeToTopic(
 
 interface Options {
   readonly correlationIds?: CorrelationIds
-  /** The number of milliseconds after which `onTimeout` is called. */
   readonly timeout: number
   /** The maximum number of milliseconds between two events. Replaces `timeout` after the subscription has started. */
   readonly idleTimeout?: number

@@ -58,10 +58,7 @@ interface Options<T> extends MutationOptions<T> {
 }
 
 type PageMutation<T, Input> = MutationState<T> & {
-  /**
-   * Never rejects: errors are part of the result. Only one mutation runs at a time. Until it has finished, a call with another input
-   * returns the state `rejected`.
-   */
+  /** Never rejects: errors are part of the result. While a mutation is running, a call with another input returns the state `rejected`. */
   readonly mutate: (input: Input) => Promise<MutationResult<T>>
 }
 
@@ -82,7 +79,7 @@ export function useMutationOnOpen<T>(
       await page.untilVisible()
       if (!confirmed) page.close()
     }
-    // The last page stays open, because `close` returns to the host app instead. The mutation then fails without sending a request.
+    // The last page can't close. It shows an error instead, because `mutate` fails after the user has left the app.
     if (!page.closed) mutation.mutate()
   }
   useEffect(() => page.runOnce('mutation on open', start))

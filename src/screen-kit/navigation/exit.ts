@@ -14,7 +14,7 @@ export type Exit = (page: Page) => unknown
 export type Exits = Exit | { readonly back: Exit; readonly error?: Exit }
 export type ExitKind = 'back' | 'error'
 
-/** Closes the page and shows the page below. If there is none, the module returns to the host app. */
+/** Closes the page and shows the page below. If there is none, returns to the host app. */
 export const closePage: Exit = page => page.close()
 
 /** Ignores the back button, for example while a payment is running. */
@@ -77,11 +77,11 @@ export const finishFlowAndGoBack = (page: Page, messageId: string) =>
 type AnalyticsEvent = readonly [name?: string, params?: Readonly<Record<string, string>>]
 const trackEvent = ([name, params]: AnalyticsEvent) => name && track(name, params)
 
-/** Returns the exit that the route declares, or `closePage`. */
+/** Returns the `exit` function of the route, or `closePage`. */
 export const routeExit = ({ route: { exit } }: Page, kind: ExitKind = 'back'): Exit =>
   typeof exit === 'object' ? (exit[kind] ?? exit.back) : (exit ?? closePage)
 
-/** Returns the exit that a component has set with `useExitHandler`, or else the exit of the route. */
+/** Returns the exit function that `useExitHandler` has set, or else that of the route. */
 export const currentExit = (page: Page, kind?: ExitKind) => page.exit ?? routeExit(page, kind)
 
 /** Leaves a page if it is visible. A double tap on the back button therefore leaves only one page. */

@@ -22,7 +22,7 @@ interface Navigation {
 }
 export const navigation = createStore<Navigation>(() => ({ pages: [] }))
 
-/** Opens a page at the request of the host app. Closes the existing pages first if `clearStack` is set, or if the user had left the app. */
+/** Opens a page at the request of the host app. Closes all other pages first if the user had left the app. */
 export function openFromHost(name: string, options: Pick<OpenOptions, 'replace' | 'clearStack' | 'argument'>) {
   if (!mounted) throw new Error("Navigator key context doesn't exist")
   const { pages } = navigation.getState()
@@ -32,7 +32,7 @@ export function openFromHost(name: string, options: Pick<OpenOptions, 'replace' 
     if (closeAll || (page.closeOnRoutePrefix && routeName.startsWith(page.closeOnRoutePrefix))) page.dispose()
   // Called after the loop, so that only pages that stay open refetch their data.
   activateModule()
-  // If the loop above has closed the top page, the page below must not be replaced instead.
+  // If the loop has closed the top page, there is nothing to replace.
   const replaced = options.replace ? pages.slice(-1).find(isOpen) : undefined
   const visit = replaced?.visit ?? new Visit(name)
   visit.name = name
@@ -68,11 +68,11 @@ function removeTopPage(page: Page, result?: unknown) {
   page.dispose()
   const uncovered = pages.at(-2) ?? createFallbackPage()
   transitionTo([...pages.slice(0, -2), uncovered], { leaving: page })
-  // Only a page of the same visit expects the result.
+  // Only the page that opened the removed one expects its result.
   if (uncovered.visit === page.visit) page.options.onResult?.(result, uncovered)
 }
 
-/** Returns to the latest page with this name, and closes all pages above it. Returns false if there is none in the same visit. */
+/** Closes all pages above the latest page with this name. Returns false if there is no such page in the same visit. */
 export function popTo(name: string, from: Page) {
   const { pages } = navigation.getState()
   const index = pages.findLastIndex(({ options, visit }) => options.routeName === name && visit === from.visit)
@@ -93,11 +93,11 @@ export function goBack() {
   const page = topPage()
   const now = performance.now()
   if (!page)
-    returnToHost() // the module is still starting
+    returnToHost() // the app is still starting
   else if (currentExit(page) === blockExit) lastBlockedTime = now
   else if (page !== justUncovered && now > lastBlockedTime + 700) exitPage(page)
 }
-/** The page that has just become visible again, because the visit above it has ended. */
+/** The page that has just become visible again. It ignores the second press of a double tap. */
 let justUncovered: Page | undefined
 let lastBlockedTime = Number.NEGATIVE_INFINITY
 
@@ -240,7 +240,7 @@ function createLoadingPage(
     swapPages(loadingPage, loadedPage)
   }
 
-  /** Does what the back button of the requested page does. If its route doesn't load within two seconds, the loading page closes. */
+  /** Runs the back handler of the requested page. If that page doesn't load within two seconds, closes the loading page. */
   async function leave() {
     await Promise.race([openLoadedPage().catch(() => {}), delay(2000)])
     if (loadedPage) exitPage(loadedPage)
@@ -262,7 +262,6 @@ const createFallbackPage = () => createPage('/', { transition: 'none' }, new Vis
 /** In milliseconds. Must match the duration of the animations in `pages.module.css`. */
 const transitionTime = 200
 
-/** Changes the stack, and starts the transition of the page that enters or leaves. */
 function transitionTo(pages: readonly Page[], transition: Omit<Navigation, 'pages'>) {
   clearTimeout(transitionTimer)
   if (transition.leaving && transition.leaving.visit !== pages.at(-1)?.visit) {

@@ -17,7 +17,6 @@ type OptionsFor<Argument> = [Argument] extends [undefined]
     : [options: OpenOptions & { readonly argument: Argument }]
 
 export interface OpenOptions {
-  /** Replaces the current page, so that the user doesn't return to it. */
   readonly replace?: boolean
   /** Closes all other pages of the same visit. */
   readonly clearStack?: boolean

@@ -69,7 +69,7 @@ export class Page {
     return !this.closed && this.stack.isVisible(this)
   }
 
-  /** True while the page is open, but another page or a native screen of the host app covers it. */
+  /** True while the page is open but not visible. */
   get isCovered() {
     return !this.closed && !this.isVisible
   }
@@ -82,7 +82,7 @@ export class Page {
     return this.waitUntil(() => this.isVisible)
   }
 
-  /** Resolves as soon as the user no longer sees this page, because it is closed or covered. */
+  /** Resolves when the page is closed or covered. */
   untilHidden() {
     return this.waitUntil(() => !this.isVisible)
   }
@@ -121,7 +121,7 @@ export class Page {
     if (this.isVisible) this.stack.open(name, options, this.visit)
   }
 
-  /** Closes the page and shows the one below. If there is none, the module returns to the host app. */
+  /** Closes the page and shows the one below. If there is none, returns to the host app. */
   close(result?: unknown): unknown {
     return this.isVisible ? this.stack.close(this, result) : undefined
   }
@@ -144,7 +144,7 @@ export class Page {
     if (!this.closed) this.getOrCreate(key, run)
   }
 
-  /** Returns the value that this page stores under the key. The first call creates the value. */
+  /** Returns the value that is stored under the key. The first call creates it. */
   getOrCreate<T>(key: unknown, create: () => T): T {
     if (!this.values.has(key)) this.values.set(key, create())
     return this.values.get(key) as T // created under the same key
@@ -156,7 +156,7 @@ export class Page {
     else this.cleanups.push(cleanUp)
   }
 
-  /** Runs the cleanup functions. Called only by the navigator, when it removes the page from the stack. */
+  /** Runs the cleanup functions. Only the navigator calls this method. */
   dispose() {
     if (this.closed) return
     this.closed = true
@@ -201,7 +201,6 @@ interface PageOptions extends Pick<OpenOptions, 'onResult'> {
 /** The functions with which a page reads and changes the navigation stack. */
 export interface PageStack {
   isVisible(page: Page): boolean
-  /** True if no later visit contains a page with the same route. */
   isInLatestVisit(page: Page): boolean
   /** Calls the listener when `isVisible` may have changed. Returns a function that unsubscribes. */
   onChange(listener: () => void): () => void

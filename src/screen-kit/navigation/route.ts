@@ -74,7 +74,6 @@ export const argument =
     return validate(schema, argument)
   }
 
-/** Parses the argument of a page that can be opened with or without one. */
 export const optionalArgument =
   <R extends Schema>(schema: R): InputParser<InferOutput<R> | undefined, InferOutput<R> | undefined> =>
   ({ argument }) =>

@@ -81,5 +81,4 @@ function focusHeading(heading: HTMLElement | null) {
   heading.focus({ preventScroll: true })
 }
 
-/** True if the app runs in an iframe, and the focus is in the surrounding document. */
 const isFocusOutsideFrame = () => window.parent !== window && !document.hasFocus()

@@ -62,7 +62,6 @@ export function useTrackChange<T>(value: T | undefined, report: (value: T) => vo
   })
 }
 
-/** Sends an analytics event when the page closes for any reason. */
 export function useTrackExit(event: string) {
   const { page } = usePage()
   useEffect(() => page.runOnce(`left ${event}`, () => page.onClose(() => track(event))))
