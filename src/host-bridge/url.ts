@@ -1,8 +1,7 @@
 import type { NumericId } from '../records'
 
 /**
- * Template tag for request paths. Values are percent-encoded, so that user input can't change the endpoint of a request. The items of an
- * array are separated by commas.
+ * Template tag that percent-encodes the values in a request path. Arrays are joined with commas.
  *
  *     url`banking-accounts/account-pocket/device/${country}/pocket?code=${account}&types=${['SAVINGS', 'OTHER']}`
  */
@@ -36,10 +35,7 @@ function encode(value: UrlValue): string {
   return Array.isArray(value) ? value.map(encode).join() : encodeURIComponent(String(value ?? null))
 }
 
-/**
- * True if a server might resolve a segment of the path to a parent folder. Some servers recognize ".." even if it is percent-encoded
- * several times, surrounded by backslashes, followed by a semicolon, or mixed with invisible characters.
- */
+/** Detects ".." in a path, even if it is encoded in a way that only some servers understand. */
 function hasPathTraversal(url: string) {
   const [path = ''] = url.split(/[?#]/)
   return path.split(/[/\\]/).some(mayTraverseUp)

@@ -1,6 +1,6 @@
 import { AnyRecord, fieldsOf, getFieldValue, getRecordName } from './record'
 
-/** Compares two values deeply: records by class and fields, arrays by their items, plain objects regardless of the order of their keys. */
+/** Compares two values deeply. Records are only equal if they have the same class. */
 export function equals(a: unknown, b: unknown): boolean {
   if (a === b) return true
   if (typeof a !== 'object' || typeof b !== 'object' || a === null || b === null)

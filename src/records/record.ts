@@ -4,8 +4,7 @@ import { formatValue } from './format-value'
 import { addToPath, ValidationError } from './validation-error'
 
 /**
- * Creates the base class of an immutable record. The declared fields define its type, its JSON parser and serializer, its equality, and its
- * text in logs.
+ * Creates the base class of an immutable record, which parses, serializes and compares the declared fields:
  *
  *     export class Pocket extends record('Pocket', {
  *       id: string,

@@ -60,7 +60,7 @@ export function PaginatedList<Item>({
 }
 
 /**
- * Returns a map from unique React keys to items. Removes duplicates, which occur if new items shift the pages of the list. Different items
+ * Returns a map from unique React keys to items. Removes duplicates that occur if new items shift the pages of the list. Different items
  * that share a key are kept.
  */
 function itemsByKey<Item>(items: readonly Item[], keyExtractor: (item: Item, index: number) => Key) {

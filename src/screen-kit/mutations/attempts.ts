@@ -4,8 +4,8 @@ import type { Mutation } from './mutation'
 import { unconfirmedKeys } from './unconfirmed-keys'
 
 /**
- * Creates idempotency keys for a mutation, such as a money transfer, and counts the attempts. A retry with an equal input reuses the key of
- * the first attempt, so the backend executes the mutation only once.
+ * Creates idempotency keys for a mutation, such as a money transfer, and counts the attempts. A retry with an equal input reuses the key,
+ * so the backend executes the mutation only once.
  *
  *     export const transferFlow = flowState(() => new Attempts())
  *     const idempotencyKey = transferFlow.get(page).keyFor(mutation, { pocketId, balance, kind, amount })

@@ -65,8 +65,8 @@ type PageMutation<T, Input> = MutationState<T> & {
 export type MutationState<T> = MutationResult<T> | { readonly state: 'idle' | 'running' }
 
 /**
- * Runs a mutation once when the page opens, such as a payment that the user has just confirmed. If another page has covered this one before
- * the mutation starts, the page closes instead, and the user has to confirm again.
+ * Runs a mutation once when the page opens, such as a payment that the user has just confirmed. If another page covers this one first, the
+ * user has to confirm again.
  */
 export function useMutationOnOpen<T>(
   run: Run<T, void>,

@@ -197,10 +197,7 @@ function createPage(name: string, options: OpenOptions, visit: Visit, replaced: 
   )
 }
 
-/**
- * Creates a temporary page with a loading indicator. When the routes of the feature are imported, the requested page replaces this page,
- * and receives all messages that have arrived in the meantime.
- */
+/** Creates a temporary page with a loading indicator. The requested page replaces it as soon as its routes are imported. */
 function createLoadingPage(
   module: string,
   name: string,

@@ -67,7 +67,7 @@ export function PullToRefresh({ onRefresh, refreshing = false, children }: Props
   )
 }
 
-/** True if the element under the finger and its parents are scrolled to the top. False in dialogs, which have their own drag gesture. */
+/** True if nothing under the finger can scroll up. False in dialogs, which have their own drag gesture. */
 function isAtTop(target: Element, area: Element) {
   for (let element: Element | null = target; element; element = element.parentElement) {
     if (element.localName === 'dialog' || element.scrollTop > 0) return false
