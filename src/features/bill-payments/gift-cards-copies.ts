@@ -77,7 +77,7 @@ export const GiftCardsTransactionConfirmationModuleCopiesMx = withPrefix(
 )
 
 /** Default texts for purchased codes, for products without their own. */
-export const VoucherCodeCopies = gatedCopies('VoucherCodeCopies', {
+export const PurchasedCodeCopies = gatedCopies('PurchasedCodeCopies', {
   giftCardCodeMessage: {
     es: 'Copia estos datos para usar lo que compraste.',
     en: 'Copy these details to use what you bought.',

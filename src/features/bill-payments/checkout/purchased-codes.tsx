@@ -8,7 +8,7 @@ import { ListItem, ListItemText } from '../../../design-system/list-item/list-it
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
 import { withTimeout } from '../../../host-bridge/call-host'
 import { copyToClipboard } from '../../../screen-kit/share'
-import { GiftCardsTransactionConfirmationModuleCopies, VoucherCodeCopies } from '../gift-cards-copies'
+import { GiftCardsTransactionConfirmationModuleCopies, PurchasedCodeCopies } from '../gift-cards-copies'
 import { useMarket } from '../market'
 import styles from './purchased-codes.module.css'
 import type { CheckoutProduct, GiftCardResult } from './records'
@@ -35,7 +35,7 @@ const GiftCardCodes = ({ result }: Pick<Props, 'result'>) => (
 /** Shows the code of a phone top-up, with default texts if the translations load too slowly. */
 function TopUpCode({ result }: Pick<Props, 'result'>) {
   const { tables, copies } = useMarket().copies.transactionConfirmation.giftCards
-  const defaultTexts = useCopy(VoucherCodeCopies)
+  const defaultTexts = useCopy(PurchasedCodeCopies)
   const texts = useQuery({
     queryKey: ['texts of codes'],
     queryFn: () => withTimeout(1000, loadTranslations(tables, copies)),
@@ -50,7 +50,7 @@ function TopUpCode({ result }: Pick<Props, 'result'>) {
 }
 
 interface CodesProps extends Pick<Props, 'result'> {
-  readonly copy: CopyTexts<typeof VoucherCodeCopies>
+  readonly copy: CopyTexts<typeof PurchasedCodeCopies>
 }
 
 export function Codes({ copy, result: { giftCardCode, activationCode } }: CodesProps) {

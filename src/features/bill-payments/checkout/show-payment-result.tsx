@@ -4,7 +4,7 @@ import { DetailsCard } from '../../../design-system/result/details-card'
 import { showErrorAlert, showSuccessAlert } from '../../../host-bridge/alerts'
 import { showUntilDismissed } from '../../../screen-kit/mutations/show-until-dismissed'
 import type { TransactionResult } from '../../../screen-kit/mutations/track-transaction'
-import { VoucherCodeCopies } from '../gift-cards-copies'
+import { PurchasedCodeCopies } from '../gift-cards-copies'
 import { outcomes, parsePayload, Terms } from './payment-result-view'
 import type { transactionConfirmationTexts } from './product-texts'
 import { Codes } from './purchased-codes'
@@ -38,7 +38,7 @@ export function showPaymentResult(
 
 function PaymentResultDetails({ copy, payee, result }: { copy: Texts; payee: string; result: GiftCardResult }) {
   // The texts for gift cards override the default texts.
-  const texts = { ...useCopy(VoucherCodeCopies), ...copy }
+  const texts = { ...useCopy(PurchasedCodeCopies), ...copy }
   return (
     <div className={styles.content}>
       <p>{payee}</p>
