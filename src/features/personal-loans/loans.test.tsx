@@ -310,7 +310,7 @@ test.each([
   },
 )
 
-test('a user with a frozen card can’t continue to the simulation', async () => {
+test('a user with a frozen card can’t continue to the loan calculator', async () => {
   const host = await openOffer('MX', { person: 'andres' })
   for (const leave of [() => host.back(), () => button('Entendido').dblClick()]) {
     await button('Simular mi préstamo').click()
