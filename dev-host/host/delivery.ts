@@ -9,7 +9,7 @@ export async function selectAddress(host: DevelopmentHost) {
   const { addresses } = host.data(cardDelivery)
   const choices = addresses.map(address => [address.name, address] as const)
   const address = await host.screen.show<(typeof addresses)[number] | undefined>(
-    { type: 'sheet', title: 'Select the delivery address' },
+    { type: 'sheet', title: 'Where shall the card go?' },
     { ...Object.fromEntries(choices), Cancel: undefined },
   )
   if (!address) return

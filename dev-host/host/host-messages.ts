@@ -78,7 +78,7 @@ const messageHandlers: Record<string, MessageHandler> = {
       })
   },
   goToDownloadPdf: ({ screen }, params) => {
-    void screen.show({ type: 'page', title: 'PDF download', text: params }, { Back: undefined })
+    void screen.show({ type: 'page', title: 'A document to download', text: params }, { Back: undefined })
   },
   getSchedule: (host, context) => {
     void host.pushMessage('updateSlots', { component: { resource: deliverySchedule(host, context) } })

@@ -73,7 +73,7 @@ export const services: readonly Service[] = [
       'One purchase': { route: 'installments/simulation_single' },
       'One that stays pending': { route: 'installments/simulation_single', argument: { movement_code: 'MOV-4' } },
       'One that is rejected': { route: 'installments/simulation_single', argument: { movement_code: 'MOV-5' } },
-      'One that is rejected at first': {
+      'One that is refused at first': {
         route: 'installments/simulation_single',
         argument: { movement_code: 'MOV-6' },
       },

@@ -1,9 +1,9 @@
 import { delay } from '../host-bridge/call-host'
 import { pageQuery } from '../screen-kit/navigation/load-page'
 import { routesOf, topPage } from '../screen-kit/navigation/navigator'
-import { placeholderRoute, routeModules } from './routes'
+import { fallbackRoute, routeModules } from './routes'
 
-/** Downloads the code of all screens while the module is idle, so that pages open without a delay. */
+/** Preloads the code of all screens while the app is idle, so that pages open without a delay. */
 export async function prefetchScreens() {
   for (const routeModule of Object.values(routeModules)) {
     await waitUntilIdle()
@@ -23,9 +23,9 @@ async function waitUntilIdle() {
   await new Promise(resolve => requestIdleCallback(resolve))
 }
 
-/** True until the host has opened a page and its data has loaded. */
+/** True while the current page is loading, or if no page is open yet. */
 function isLoading() {
   const page = topPage()
-  if (!page || page.route === placeholderRoute || page.queryClient.isFetching() > 0) return true
+  if (!page || page.route === fallbackRoute || page.queryClient.isFetching() > 0) return true
   return page.queryClient.getQueryData(pageQuery(page).queryKey) === undefined
 }

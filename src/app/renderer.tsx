@@ -10,10 +10,7 @@ import { Pages } from '../screen-kit/navigation/pages'
 // Loads the fonts before the first render needs them. Icons come first, because text is readable in a fallback font.
 for (const family of ['OutlineIcons', 'FilledIcons', 'Nunito Sans Variable']) document.fonts.load(`1em "${family}"`)
 
-/**
- * Renders the pages with React. At first they are invisible, and the user still sees the skeleton from `index.html` or a snapshot of the
- * last visit. `show` replaces it with the pages.
- */
+/** Renders the pages with React, at first invisibly. Until `show` is called, the user sees a skeleton or saved HTML. */
 export class Renderer {
   private readonly container: HTMLElement
   private readonly root

@@ -10,8 +10,8 @@ const cardStatements = () => import('../features/card-statements/routes')
 const rewards = () => import('../features/rewards/routes')
 
 /**
- * Maps the first segment of a page's name to the routes of its feature, which are loaded when the page opens. The home page's routes are
- * part of the first download, because the host nearly always opens this page first.
+ * The routes of each feature, by the first segment of the page name. They are imported on demand, except for those of the home page, which
+ * nearly always opens first.
  */
 export const routeModules = {
   'account-basics': accountBasics,
@@ -45,8 +45,8 @@ declare module '../screen-kit/navigation/open-page' {
   interface PageParamList extends ParamListOf<typeof routeModules> {}
 }
 
-/** A compile error here lists the pages whose screen expects another `input` than their route provides. */
+/** Fails to compile if a route doesn't provide the `input` that its screen expects. */
 export const mismatchedRoutes: MismatchedRoutes<typeof routeModules>[] = []
 
 /** Shown for "/" and for unknown page names. */
-export const placeholderRoute: Route = { screen: () => import('./route-placeholder-page') }
+export const fallbackRoute: Route = { screen: () => import('./fallback-page') }

@@ -4,16 +4,13 @@ import { files } from '../host-bridge/files'
 import { navigation, topPage } from '../screen-kit/navigation/navigator'
 import type { Page } from '../screen-kit/navigation/page'
 
-/**
- * Shows a snapshot of the first page until React has rendered the page. The snapshot is HTML that was saved during an earlier visit.
- * Returns undefined if there is none. `removed` resolves when another page opens, which removes the snapshot.
- */
+/** Shows HTML that was saved during an earlier visit until React has rendered the page. Returns undefined if there is none. */
 export async function showSnapshot(element: HTMLElement, pageOpened: Promise<void>, timeout: Promise<void>) {
   const timedOut = timeout.then(() => true)
   if (await Promise.race([files.isEmpty(), timedOut])) return undefined // the first start on this device
   await pageOpened
   const page = topPage()
-  // Ignores errors, because the page itself shows them as soon as React has rendered it.
+  // Ignores errors, because the rendered page will show them.
   const snapshot = page && (await Promise.race([loadSnapshot(page).catch(() => undefined), timeout]))
   if (!snapshot || !(await loadStyles(timedOut)) || !page.isVisible) return undefined
   const view = document.createElement('div')
@@ -21,7 +18,7 @@ export async function showSnapshot(element: HTMLElement, pageOpened: Promise<voi
   view.append(...snapshot.childNodes)
   const skeleton = [...element.childNodes]
   element.replaceChildren(view)
-  const removed = new Promise<void>(resolve => {
+  const pageHidden = new Promise<void>(resolve => {
     const unsubscribe = navigation.subscribe(() => {
       if (page.isVisible) return
       unsubscribe()
@@ -32,12 +29,12 @@ export async function showSnapshot(element: HTMLElement, pageOpened: Promise<voi
   // Fades the snapshot after 2 seconds, to show that the page isn't ready yet.
   delay(2000).then(() => view.animate({ opacity: 0.5 }, { duration: 300, fill: 'forwards' }))
   await Promise.race([nextPaint(), delay(100)])
-  return { removed }
+  return { pageHidden }
 }
 
 const loadSnapshot = async (page: Page) => page.session && page.route.snapshot?.(page, await page.session)
 
-/** Adds the preloaded stylesheet, which the snapshot needs before React has loaded. Returns false after an error or a timeout. */
+/** Applies the preloaded stylesheet, so that saved HTML is styled before React has loaded. Returns false after an error or a timeout. */
 async function loadStyles(timedOut: Promise<boolean>) {
   const preload = document.querySelector<HTMLLinkElement>('link[rel=preload][as=style]')
   if (!preload) return false

@@ -16,19 +16,19 @@ import {
 } from '../screen-kit/navigation/navigator'
 import { takePageToRestore } from '../screen-kit/navigation/reload-document'
 import { rendering } from '../screen-kit/navigation/rendering'
-import { loadOrOfferRetry } from './load-or-offer-retry'
+import { loadWithRetry } from './load-with-retry'
 import type { Renderer } from './renderer'
-import { placeholderRoute, routeModules } from './routes'
+import { fallbackRoute, routeModules } from './routes'
 import { showSnapshot } from './snapshot'
 
-/** Starts the module in the given element. Returns a function that unmounts it. */
+/** Starts the app in the given element. Returns a function that unmounts it. */
 export async function startModule(port: HostPort, element: HTMLElement) {
   const pageToRestore = takePageToRestore()
   let loadingRenderer: Promise<Renderer> | undefined
   connect(port)
   handleHostCalls(({ path, replace, clearStack, args }) => {
-    const isFirstPage = topPage()?.route === placeholderRoute
-    // If the host hasn't replied during the start, the calls of the first page should fail fast, too.
+    const isFirstPage = topPage()?.route === fallbackRoute
+    // The host app may be responsive again when it opens another page.
     if (clearStack && !isFirstPage) resetCircuitBreakers()
     openFromHost(path, { replace, clearStack, argument: args })
   })
@@ -51,9 +51,9 @@ export async function startModule(port: HostPort, element: HTMLElement) {
     } catch {
       return showStartError() // `startSession` has logged the error
     }
-    // 2. Let the host open the first page, which immediately requests its data.
+    // 2. Let the host app open the first page, which immediately requests its data.
     const { pageOpened, timeout } = openFirstPage(pageToRestore)
-    // 3. Show a snapshot of the page while React loads. After a retry, React has already loaded, and no snapshot is needed.
+    // 3. Show a snapshot (saved HTML) of the page while React loads. On a retry, React has already loaded.
     const snapshot = loadingRenderer ? undefined : showSnapshot(element, pageOpened, timeout)
     const renderer = await loadRendererAfter(snapshot ?? pageOpened)
     // 4. Render the page invisibly.
@@ -88,19 +88,19 @@ export async function startModule(port: HostPort, element: HTMLElement) {
 
   function loadRenderer() {
     loadingRenderer ??= rendering.mayStart
-      .then(() => loadOrOfferRetry(() => import('./renderer'), element))
+      .then(() => loadWithRetry(() => import('./renderer'), element))
       .then(({ Renderer }) => new Renderer(element))
     return loadingRenderer
   }
 }
 
-/** Tells the host that it can open the first page. `pageOpened` resolves when the page is open, or after the timeout. */
+/** Tells the host app that it can open the first page. `pageOpened` resolves when the page is open, or after a timeout. */
 function openFirstPage(pageToRestore: ReturnType<typeof takePageToRestore>) {
-  mountNavigator(routeModules, placeholderRoute)
+  mountNavigator(routeModules, fallbackRoute)
   reportChannelIsReady()
   const timeout = delay(600)
   const pageOpened = Promise.race([nextNavigation(), timeout])
-  // After a document reload, the page that was open before is opened again, on top of the first page.
+  // After a reload, open the page that the user was on.
   pageOpened.then(() => {
     if (pageToRestore && pageToRestore.name !== topPage()?.options.name)
       openFromHost(pageToRestore.name, { argument: pageToRestore.argument })
@@ -111,10 +111,10 @@ function openFirstPage(pageToRestore: ReturnType<typeof takePageToRestore>) {
 /** Waits up to 50 ms for cached data, so that the first render shows it instead of a loading view. */
 const waitBrieflyForData = () => Promise.race([topPageLoaded(), delay(50)])
 
-/** After 3 seconds, or when another page opens, the snapshot is replaced even if the page is still loading. */
-const snapshotTimeout = ({ removed }: { removed: Promise<void> }) => Promise.race([removed, delay(3000)])
+/** Resolves when the snapshot must be replaced, even if the page is still loading: after 3 seconds, or when another page opens. */
+const snapshotTimeout = ({ pageHidden }: { pageHidden: Promise<void> }) => Promise.race([pageHidden, delay(3000)])
 
-/** Adds capturing listeners, which run before those of the pressed element. Returns a function that removes them. */
+/** Listens to taps and key presses before the pressed element does. Returns a function that removes the listeners. */
 function trackUserInput() {
   const controller = new AbortController()
   const options = { capture: true, passive: true, signal: controller.signal }

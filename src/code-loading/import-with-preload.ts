@@ -2,8 +2,8 @@ import { withTimeout } from '../host-bridge/call-host'
 import { loadStylesheet } from './load-stylesheet'
 
 /**
- * The build replaces each `import()` with this function. It downloads all files before the import, because older browsers never retry a
- * failed import, and imports have no timeout.
+ * Replaces each `import()` in the build. Downloads the files first, because imports have no timeout, and older browsers never retry a
+ * failed import.
  */
 export async function importWithPreload<Code>(
   load: () => Promise<Code>,
@@ -16,19 +16,19 @@ export async function importWithPreload<Code>(
     await Promise.all(files.filter(file => file.endsWith('.css')).map(loadStylesheet))
     return await load()
   } catch (error) {
-    // If the import fails although its files were downloaded, the browser won't retry it, and only a document reload helps.
+    // If the import fails although its files were downloaded, only a page reload helps.
     const wereDownloaded = files.every(file => downloads.has(file))
     for (const file of files) downloads.set(file, undefined)
     throw wereDownloaded && isImportError(error) ? new ChunkLoadError(String(error)) : error
   }
 }
 
-/** Thrown if only a document reload helps, because the server no longer has the file or the browser won't retry the import. */
+/** Thrown if a page reload is needed, because the server no longer has the file or the browser won't retry the import. */
 export class ChunkLoadError extends Error {}
 
 const isImportError = (error: unknown) => String(error).includes('dynamically imported module')
 
-/** Downloads a file, or waits for the download that another caller has started. Restarts a stalled download. */
+/** Downloads a file once, even if several callers need it. Restarts a stalled download. */
 async function preloadFile(file: string): Promise<void> {
   let download = downloads.get(file)
   const hasDownload = download
@@ -46,20 +46,20 @@ async function preloadFile(file: string): Promise<void> {
     return preloadFile(file) // another caller has started a new download
   }
 }
-/** The latest download of each file. After a failed import, it is undefined, and the file must be downloaded again. */
+/** The latest download of each file, or undefined if the file must be downloaded again. */
 const downloads = new Map<string, Download | undefined>()
 
-/** True if the HTML contains a link or script element for the file, so that the browser downloads it by itself. */
+/** True if a `<link>` or `<script>` element already loads the file. */
 const isPreloadedByPage = (file: string) =>
   Array.from(document.querySelectorAll<HTMLLinkElement | HTMLScriptElement>('link, script')).some(
     element => ('href' in element ? element.href : element.src) === file,
   )
 
-/** Downloads a file into the browser's cache, from which `import()` then loads it. */
+/** Downloads a file into the browser's cache, where `import()` finds it. */
 class Download {
   readonly controller = new AbortController()
   readonly finished: Promise<void>
-  /** From this time on, the download counts as stalled, unless more data arrives. Infinity if the download is complete. */
+  /** The time at which the download counts as stalled if no more data arrives. Infinity after a complete download. */
   stalledAt = 0
 
   constructor(file: string) {
@@ -87,5 +87,5 @@ class Download {
   }
 }
 
-/** False for errors, and for HTML, because some servers respond with `index.html` if a file doesn't exist. */
+/** False for errors, and for HTML: some servers send `index.html` if a file doesn't exist. */
 const isFile = ({ ok, headers }: Response) => ok && !headers.get('Content-Type')?.startsWith('text/html')

@@ -34,7 +34,7 @@ export function lazyModule<Code>(importCode: () => Promise<Code>): LazyModule<Co
   }
 }
 
-/** Loads the code when the component mounts, and re-renders the component when the code has loaded or failed to load. */
+/** Loads the code when the component mounts. Re-renders when the code has loaded or failed to load. */
 export function useLazyModule<Code>({ state, load }: LazyModule<Code>): LoadState<Code> & { retry(): void } {
   const current = useStore(state)
   const isMissing = current.code === undefined

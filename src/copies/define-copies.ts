@@ -34,8 +34,7 @@ export interface HostCopies<Member extends string = string> {
 }
 
 /**
- * Declares the texts of a screen that are in the code, or that the backend's copies service returns. They are "gated": the screen isn't
- * rendered before all of them have loaded.
+ * Declares the texts of a screen, in the code or from the backend. "Gated" means that the screen isn't rendered until they have loaded.
  *
  *     gatedCopies('PocketsListCopies', {
  *       title: { es: 'Tus bolsillos', en: 'Your pockets', pt: 'Seus bolsos' },
@@ -54,7 +53,7 @@ export interface GatedCopies<Member extends string = string> {
   readonly members: Readonly<Record<Member, CopyDefinition | CountryCopies>>
 }
 
-/** A text that is the same in all languages, a text for each language, or a text from the copies service. */
+/** One text for all languages, a text for each language, or a text from the backend. */
 export type CopyDefinition = LocalText | RemoteCopy
 export type LocalText = string | LocalizedCopy
 export type LocalizedCopy = Readonly<Record<CopyLanguage, string>>
@@ -106,7 +105,7 @@ export const hostPageCopies = (tables: TranslationTables, ...copies: readonly Ho
 
 export const gatedPageCopies = (...copies: readonly GatedCopies[]): PageCopies => ({ kind: 'gated', copies })
 
-/** Like `gatedPageCopies`, for pages with texts from the backend. They are cached on the device until `remote.version` changes. */
+/** Like `gatedPageCopies`, for texts from the backend. The device caches them until `remote.version` changes. */
 export const remotePageCopies = (remote: RemoteCopiesConfig, ...copies: readonly GatedCopies[]): PageCopies => ({
   kind: 'gated',
   copies,

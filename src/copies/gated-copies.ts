@@ -27,14 +27,11 @@ import type {
 } from './define-copies'
 import { currentCopyLanguage } from './language'
 
-/** Returns a text from the backend if it has loaded, otherwise the text in the code, otherwise the member's name. */
+/** Returns the text from the backend, or else the one in the code. */
 export const getCopy = (copies: GatedCopies, member: string): string =>
   remoteTexts.get(copies)?.get(member) || localText(copies, member) || member
 
-/**
- * Loads the texts of a page from the device's cache or from the backend. If the backend is slow or fails, the page shows the texts in the
- * code. Throws an error if a text is missing there, too.
- */
+/** Loads the texts of a page from the cache or the backend. If this fails, the page shows the texts in the code. */
 export async function loadGatedCopies(copies: readonly GatedCopies[], config?: RemoteCopiesConfig): Promise<void> {
   try {
     const members = copies.flatMap(group => Object.keys(group.members).map(member => ({ copies: group, member })))
@@ -55,7 +52,7 @@ export async function loadGatedCopies(copies: readonly GatedCopies[], config?: R
   }
 }
 
-/** After a timeout, the page shows the texts in the code. Pages that open later can show the texts from the late response. */
+/** After a timeout, the page shows the texts in the code. */
 function ignoreTimeout(error: unknown) {
   if (!(error instanceof TimeoutError)) throw error
 }

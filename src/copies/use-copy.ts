@@ -3,7 +3,6 @@ import type { Copies, CopyTexts } from './define-copies'
 import { getCopy } from './gated-copies'
 import type { Translations } from './host-translations'
 
-/** The current page's texts from the host app. */
 export const TranslationsContext = createContext<Translations>(new Map())
 
 /** Returns the texts of a screen: after `const copy = useCopy(PocketWallCopies)`, `copy.title` is the title. */

@@ -21,7 +21,7 @@ export interface BackendRequest<T> {
   readonly response?: T
 }
 
-/** A path, or a function that returns the path for the user's country. It is called when the request is sent. */
+/** A path, or a function that builds it from the user's country when the request is sent. */
 type RequestPath = string | ((context: { readonly country: string }) => string)
 
 /** Returns the path for `country`. If `country` is undefined, the user's country is used when the request is sent. */
@@ -54,10 +54,10 @@ export const post = requestBuilder('post')
 export const put = requestBuilder('put')
 export const patch = requestBuilder('patch')
 
-/** Sends a request. An `ApiError` means that the backend has rejected it. After other errors, the backend may have executed it. */
+/** Throws an `ApiError` if the backend has rejected the request. After any other error, the backend may have executed it. */
 export const send = <T>(request: BackendRequest<T>): Promise<T> => sendAndParse(request, parserFor(request))
 
-/** Like `send`, for callers with a timeout of their own. `beforeSend` can throw an error to cancel the request. */
+/** Like `send`, but without a timeout. `beforeSend` can throw an error to cancel the request. */
 export const sendWithoutTimeout = <T>(request: BackendRequest<T>, beforeSend: () => void): Promise<T> =>
   sendAndParse(request, parserFor(request), { timeout: undefined }, beforeSend)
 

@@ -2,20 +2,20 @@ import { type AnyRecord, parseJson, type Schema, stringifyJson } from '../record
 import { callChannel } from './connection'
 import { logError } from './logger'
 
-/** A method of the host app that the module can call. */
+/** A method of the host app. */
 export interface HostCall<Argument, Reply> {
   readonly channel: keyof typeof logNames
   readonly method: string
   /** The argument is sent as JSON under this key: `{ alertArgs: '{"message":"Saved","alertType":"success"}' }`. */
   readonly argumentKey?: string
   readonly parseReply: (reply: unknown) => Reply
-  /** Returns the value to use instead of a reply if the call fails. Without a fallback, `callHost` rejects with the error. */
+  /** Returns the value to use if the call fails. Without a fallback, the error is thrown. */
   readonly fallback?: (error: unknown) => Reply
   /** In milliseconds. Without a timeout, the call waits for its reply indefinitely. */
   readonly timeout?: number
-  /** If true, a timeout makes later calls of this method fail fast. See `withCircuitBreaker`. */
+  /** After a timeout, later calls of this method fail fast. */
   readonly circuitBreaker?: true
-  /** Returns the part of the argument that is logged with an error. It must not contain confidential values. */
+  /** Selects the values to log with an error. They must not be confidential. */
   readonly logArguments?: (argument: Argument) => Readonly<Record<string, unknown>>
 }
 
@@ -43,7 +43,6 @@ export class TimeoutError extends Error {
   override readonly name = 'TimeoutError'
 }
 
-/** Rejects with a `TimeoutError` if the promise doesn't settle in time. */
 export function withTimeout<T>(milliseconds: number, promise: Promise<T>): Promise<T> {
   return new Promise((resolve, reject) => {
     const cancel = startTimeout(milliseconds, () => reject(new TimeoutError(`Timed out after ${milliseconds} ms`)))
@@ -51,10 +50,7 @@ export function withTimeout<T>(milliseconds: number, promise: Promise<T>): Promi
   })
 }
 
-/**
- * Like `withTimeout`, but as soon as one call has timed out, later calls with the same key time out after only 500 ms. A late reply or
- * `resetCircuitBreakers` restores the full timeout.
- */
+/** Like `withTimeout`, but after a timeout, later calls with the same key fail after 500 ms until the host app replies again. */
 export async function withCircuitBreaker<T>(key: string, milliseconds: number, reply: Promise<T>): Promise<T> {
   const closeCircuit = () => void openCircuits.delete(key)
   reply.then(closeCircuit, closeCircuit)
@@ -67,13 +63,10 @@ export async function withCircuitBreaker<T>(key: string, milliseconds: number, r
 }
 const openCircuits = new Set<string>()
 
-/** Restores the full timeouts. Called when the host opens the module, because the host may be responsive again. */
+/** Restores the full timeouts, because the host app may be responsive again. */
 export const resetCircuitBreakers = () => openCircuits.clear()
 
-/**
- * Like `setTimeout`, but returns a function that cancels the timer. If the device was asleep, it waits for another 5 seconds, so that
- * replies that have arrived in the meantime are handled first.
- */
+/** Like `setTimeout`, but returns a function that cancels the timer. If the device was asleep, waits another 5 seconds. */
 export function startTimeout(milliseconds: number, onTimeout: () => void): () => void {
   const due = performance.now() + milliseconds
   let timer = setTimeout(() => {

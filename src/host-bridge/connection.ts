@@ -2,7 +2,7 @@ import { parseJson, stringifyJson, unknown } from '../records'
 import type { HostPort } from './port'
 import { handleSystemBack } from './system-back'
 
-/** Sets the port for all communication with the host. Pending calls on the previous port are rejected. */
+/** Connects to the host app. Calls that are pending on an earlier connection are rejected. */
 export function connect(hostPort: HostPort) {
   port = hostPort
   for (const call of pendingCalls.values()) call.reject(new HostCallError('replaced', 'The host has connected again'))
@@ -23,7 +23,6 @@ export function handleCalls(channel: string, handler: (method: string, argument:
   callHandlers.set(channelPrefix + channel, handler)
 }
 
-/** Subscribes to an event channel of the host, and returns a function that unsubscribes. */
 export function subscribeToEvents(channel: string, observer: EventObserver) {
   observers.set(channel, observer)
   send({ listen: channel })
@@ -53,7 +52,7 @@ class HostCallError extends Error {
 const channelPrefix = 'com.zelto.payapp/'
 
 let port: HostPort | undefined
-/** Starts at a random number, so that a late reply to a call from before a page reload doesn't match a new call. */
+/** Starts at a random number, so that late replies from before a page reload don't match new calls. */
 let lastId = Math.floor(Math.random() * 2 ** 30)
 const pendingCalls = new Map<unknown, { resolve: (result: unknown) => void; reject: (error: Error) => void }>()
 const callHandlers = new Map<string, (method: string, argument: unknown) => void>()

@@ -5,22 +5,20 @@ export class Currency extends record('Currency', {
   symbol: string,
   decimalSeparator: string,
   thousandsSeparator: string,
-  /** If 0, whole amounts are shown without decimals. */
   minFractionDigits: integer,
-  /** If 0, amounts are always shown without decimals. */
   maxFractionDigits: integer,
   spaceAfterSymbol: boolean.default(false),
 }) {}
 
 export class Country extends record('Country', {
-  /** The code in host messages and request paths. A two-letter ISO 3166 code, or "USA". */
+  /** A two-letter ISO 3166 code, or "USA". */
   code: string,
   currency: nested(Currency),
   /** If true, the cashback home page shows its shortcuts as wide cards. */
   horizontalShortcuts: boolean.default(false),
 }) {}
 
-/** Returns the country with this case-sensitive code, or Colombia if the code is unknown. */
+/** Returns Colombia if the code is unknown. */
 export const countryForCode = (code: string): Country =>
   countries.find(country => country.code === code) ?? countryForCode('CO')
 
@@ -64,9 +62,9 @@ function country(
 
 export const countryCodes = countries.map(({ code }) => code)
 
-/** Used until the host has returned the user's country. */
+/** Used until the host app has returned the user's country. */
 export const defaultCountry = countryForCode('MX')
 
-/** Returns a country's entry in the table, or the default entry if the country has none. */
+/** Returns the table's entry for a country, or the default entry. */
 export const countryConfigFor = <T>(table: Readonly<Record<string, T>> & { readonly default: T }, code: string): T =>
   (Object.hasOwn(table, code) ? table[code] : undefined) ?? table.default

@@ -4,7 +4,6 @@ import { hostCalls } from './host-calls'
 import { stopwatch } from './stopwatch'
 import { expectUserReturn } from './user-returned'
 
-/** Returns the path of the host app's cache directory. After a successful call, the path is cached. */
 export function cacheDirectory(): Promise<string> {
   directory ??= callHost(hostCalls.cacheDirectory, undefined).catch(error => {
     directory = undefined
@@ -14,7 +13,7 @@ export function cacheDirectory(): Promise<string> {
 }
 let directory: Promise<string> | undefined
 
-/** Returns the location of the device, which is cached for one minute. */
+/** Returns the location of the device, cached for one minute. */
 export async function location(): Promise<LocationResult> {
   if (lastLocation && lastLocation.age() < 60_000) return lastLocation.result
   lastLocation = undefined
@@ -30,14 +29,11 @@ export const openSettings = () => callHost(hostCalls.openSettings, undefined)
 export const launchDeeplink = (deeplink: string, validatePassword = false) =>
   callHost(hostCalls.launchDeeplink, new DeeplinkRequest({ deeplink, validatePassword }))
 
-/**
- * Resolves when the host app has had time to open a native screen, such as a share sheet. A button whose handler returns this promise is
- * disabled until then, so that a double tap doesn't open the screen twice.
- */
+/** Return this promise from a press handler, so that a double tap doesn't open a native screen twice. */
 export const blockWhileOpening = (opening: Promise<unknown>) =>
   Promise.all([Promise.race([opening, delay(3000)]), delay(500)])
 
-/** Like `blockWhileOpening`, for native screens on which the user may change data. Pages refetch their data when the user returns. */
+/** Like `blockWhileOpening`, but pages refetch their data when the user returns. */
 export function refetchOnReturn(opening: Promise<unknown>) {
   expectUserReturn()
   return blockWhileOpening(opening)
@@ -48,7 +44,7 @@ export const openSupport = () =>
     launchDeeplink('bvzelto://com.zelto.payapp?goto=zelto_pay&section=support&support_code=PERSONAL_BANKER'),
   )
 
-/** Opens an in-app browser. When it reaches the URL `shouldCloseToUrl`, it closes, and the promise resolves to true. */
+/** Opens an in-app browser. When the user reaches `shouldCloseToUrl`, the browser closes, and the promise resolves to true. */
 export const openInternalUrl = (url: string, options: { isPdf?: boolean; shouldCloseToUrl?: string } = {}) =>
   callHost(hostCalls.openUrl, new InternalUrl({ url, ...options }))
 export const openExternalUrl = async (url: string) => {

@@ -1,7 +1,7 @@
 import { del, delMany, get, getMany, keys, set } from 'idb-keyval'
 import { withTimeout } from './call-host'
 
-/** Caches files on the device. They are stored in IndexedDB by path, because a web page can't access the file system. */
+/** Caches files in IndexedDB, by path. */
 export const files = {
   read: (path: string) => undefinedOnError(() => get<StoredFile>(path)),
   write: async (path: string, content: StoredFile['content'], note?: string) =>
@@ -27,7 +27,7 @@ interface StoredFile {
   readonly modifiedAt: number
 }
 
-/** Returns undefined if the request fails or never finishes, because some WebViews and third-party iframes have no IndexedDB. */
+/** Returns undefined if the request fails or hangs, because some WebViews and iframes have no IndexedDB. */
 async function undefinedOnError<T>(request: () => Promise<T>): Promise<T | undefined> {
   try {
     return await withTimeout(3000, request())

@@ -37,18 +37,17 @@ export class RealtimeRequest extends record('RealtimeRequest', {
   channelName: string,
   path: string,
   jsonArgs: string.optional(),
-  /** In milliseconds. The host app ends the subscription if no event arrives within this time. */
+  /** In milliseconds. The subscription ends if no event arrives within this time. */
   timeout: integer.optional(),
 }) {}
 
 const defineCall = <Argument, Reply>(call: HostCall<Argument, Reply>) => call
-/** Options for calls that need no network. After a timeout, the host is probably unresponsive, so later calls fail fast. */
+/** Options for calls that need no network. After a timeout, the host app is probably unresponsive, so later calls fail fast. */
 const localCallOptions = { timeout: 15_000, circuitBreaker: true } as const
 const ignoreError = () => undefined
 /** Removes confidential parts of a URL: its query, and path segments that contain digits or encoded characters, except API versions. */
 const redactUrl = (url: string) => url.replace(/[?#].*/s, '').replace(/(?<=\/)(?!v\d+\/)[^/]*[\d%][^/]*/g, '…')
 
-/** The timeout of backend requests, in milliseconds. */
 export const requestTimeout = 45_000
 
 export const hostCalls = {
@@ -134,7 +133,7 @@ export const hostCalls = {
     method: 'getCacheDirectoryMethod',
     parseReply: parseText('Error getting platform directory path'),
     ...localCallOptions,
-    timeout: 3000, // shorter, because the module also works without its cache
+    timeout: 3000, // shorter, because the app also works without its cache
   }),
   saveImageToGallery: defineCall({
     channel: 'device',

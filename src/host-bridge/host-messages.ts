@@ -6,17 +6,13 @@ import { HostMessage, MessageFailure } from './host-message'
 import { logDebug } from './logger'
 import { exitToHost } from './module-state'
 
-/** Sends a message to the host, and resolves to its reply. If `params` is an object, it is serialized as JSON. */
 export const sendToHost = (messageId: string, params?: string | object) =>
   callHost(
     hostCalls.customMessage,
     new HostMessage({ messageId, params: typeof params === 'object' ? stringifyJson(params) : params }),
   )
 
-/**
- * Requests data from the host app: `askHost('getArguments', schema)` returns the arguments with which the host app has opened a page.
- * Rejects if there is no valid reply.
- */
+/** Requests data from the host app, for example `askHost('getArguments', schema)`. Rejects if there is no valid reply. */
 export async function askHost<R extends Schema>(
   messageId: string,
   schema: R,
@@ -27,27 +23,26 @@ export async function askHost<R extends Schema>(
   return reply
 }
 
-/** Like `askHost`, but resolves to undefined if the host returns no data. */
+/** Like `askHost`, but resolves to undefined if the host app returns no data. */
 export async function askHostOptional<R extends Schema>(messageId: string, schema: R, params?: object) {
   const reply = await withCircuitBreaker(messageId, 15_000, sendToHost(messageId, params))
   if (reply instanceof MessageFailure) throw new Error(reply.message)
   return reply.result === undefined ? undefined : parseJson(schema, reply.result)
 }
 
-/** Leaves the module. The host app then shows the previous native screen. */
 export const returnToHost = () => sendAndExit('goBack')
 export const navigateBackInHost = () => exitWith(() => callHost(hostCalls.navigateBack, undefined))
-/** Sends a message to the host app, waits up to 2 seconds for the reply, and then leaves the module. */
+/** Sends a message to the host app, and returns to it after the reply, or after 2 seconds. */
 export const notifyAndNavigateBack = (messageId: string) =>
   exitWith(async () => {
     await Promise.race([sendToHost(messageId), delay(2000)])
     await callHost(hostCalls.navigateBack, undefined)
   })
-/** Leaves the module by sending a message that makes the host app open a native screen. */
+/** Sends a message after which the host app opens a native screen. */
 export const sendAndExit = (messageId: string, params?: string | object) =>
   exitWith(() => sendToHost(messageId, params))
 
-/** Leaves the module by calling `send`. Resolves after 0.7 to 3 seconds, when a native screen covers the module. */
+/** Returns to the host app. Resolves after 0.7 to 3 seconds, when a native screen is visible. */
 const exitWith = (send: () => Promise<unknown>) =>
   exitToHost(() => Promise.allSettled([Promise.race([send(), delay(3000)]), delay(700)]))
 
@@ -60,14 +55,13 @@ export async function reportChannelIsReady() {
   )
 }
 
-/** Subscribes to messages from the host app, and returns a function that unsubscribes. */
 export function onHostMessage(listener: (message: HostMessage) => void) {
   listeners.add(listener)
   return () => void listeners.delete(listener)
 }
 const listeners = new Set<(message: HostMessage) => void>()
 
-/** The ids of all messages that the host app can send to the module. */
+/** The ids of all messages that the host app can send. */
 export const pushedMessageIds: readonly string[] = [
   'reloadSdui',
   'softToken',

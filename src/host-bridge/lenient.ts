@@ -3,8 +3,7 @@ import { type Codec, Field } from '../records/field'
 import { logError } from './logger'
 
 /**
- * Treats an invalid field as missing, and logs the error instead of throwing it. Used for receipts, because the user must see the rest of a
- * receipt even if a detail is invalid.
+ * Treats an invalid field as missing, and logs the error. Used for receipts, so that one invalid detail doesn't hide the rest.
  *
  *     terms: lenient(string.default(''))
  */

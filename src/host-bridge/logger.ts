@@ -1,10 +1,7 @@
 import { array, dictionary, formatValue, literal, record, string, stringifyJson } from '../records'
 import { callChannel } from './connection'
 
-/**
- * Logs an error to the console and the host app, but only once, even if several callers catch and log it. `args` must not contain
- * confidential values: log the length of a text instead of the text.
- */
+/** Logs an error once, to the console and to the host app. `args` must not contain confidential values. */
 export function logError(subject: string, error: unknown, args?: Readonly<Record<string, unknown>>) {
   if (error instanceof Error) {
     if (logged.has(error)) return
@@ -22,7 +19,7 @@ export function logError(subject: string, error: unknown, args?: Readonly<Record
 }
 const logged = new WeakSet<Error>()
 
-/** If the message of an error may contain confidential values, the error has a `loggableMessage` without them. */
+/** Formats an error for the log. Uses `loggableMessage` if there is one, because `message` may contain confidential values. */
 const describeError = (error: unknown) =>
   error instanceof Error && 'loggableMessage' in error
     ? `${error.name}: ${error.loggableMessage}`
@@ -46,7 +43,7 @@ class FailureRecord extends record('LogRecord', {
 class DebugRecord extends record('LogRecord', { tag: loggerTag, message: string, logLevel: literal('d') }) {}
 
 function sendLog(entry: FailureRecord | DebugRecord) {
-  // Only logged to the console, because logging this error to the host would probably fail, too.
+  // Only logged to the console, because logging this error to the host app would probably fail, too.
   callChannel('log', 'logMethod', { logArgs: stringifyJson(entry) }).catch(error => console.error('logMethod', error))
 }
 

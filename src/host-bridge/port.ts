@@ -6,14 +6,14 @@ export interface HostPort {
 
 declare global {
   interface Window {
-    /** Added by the Android app before the module's scripts run. Undefined if the page's origin isn't allowed. */
+    /** Added by the Android app. Undefined if the page's origin isn't allowed. */
     readonly payHost?: HostPort
   }
 }
 
 /**
- * Resolves to undefined if the page runs without a host. In an iframe, `window.payHost` is ignored to prevent clickjacking, because the
- * host doesn't check which site embeds the module.
+ * Returns the message port to the host app, or undefined if there is none. In an iframe, `window.payHost` isn't used, to prevent
+ * clickjacking: any website could embed the app.
  */
 export async function findHostPort(): Promise<HostPort | undefined> {
   return window.parent === window ? window.payHost : portFromParent(window.parent)

@@ -3,10 +3,7 @@ import { type EventObserver, subscribeToEvents } from './connection'
 import { hostCalls, type RealtimeRequest } from './host-calls'
 import { logError } from './logger'
 
-/**
- * Subscribes to a realtime topic, and returns a function that unsubscribes. Observers of the same channel share one subscription, which
- * is canceled when the last observer unsubscribes.
- */
+/** Subscribes to a realtime topic, and returns a function that unsubscribes. Observers of the same channel share one subscription. */
 export function subscribe(request: RealtimeRequest, observer: Observer): () => void {
   const { channelName } = request
   const channel = channels.get(channelName) ?? { observers: new Set() }
@@ -44,7 +41,7 @@ export function subscribe(request: RealtimeRequest, observer: Observer): () => v
 }
 
 interface Observer extends Partial<EventObserver> {
-  /** Called when the host has confirmed the subscription. */
+  /** Called when the host app has confirmed the subscription. */
   subscribed?(): void
 }
 

@@ -36,7 +36,7 @@ class ApiErrorBody extends record('ApiErrorImpl', { code: string, message: strin
 export const errorDetails = (error: unknown) =>
   error instanceof ApiError ? error.responseBody : error instanceof Error ? error.message : String(error)
 
-/** Returns the text for the user: the backend's message, or the fallback if the message is missing or looks technical. */
+/** Returns the backend's error message for the user, or the fallback if the message is missing or looks technical. */
 export function errorMessage(error: unknown, fallback: string): string {
   const message = error instanceof ApiError || error instanceof RequestError ? error.message : ''
   const text = message.replace(/\bException: /g, '').trim()

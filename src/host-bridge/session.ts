@@ -6,12 +6,12 @@ import type { HostUser } from './host-user'
 /** The user and the country, which the host app returns before the first page opens. */
 export const appSession: { country: Country; user?: HostUser } = { country: defaultCountry }
 
-/** Rejects if no user is signed in. After the user has signed in, the host reloads the module. */
+/** Rejects if no user is signed in. After the sign-in, the host app reloads the page. */
 export async function startSession() {
   const [user, country] = await Promise.all([currentUser(), currentCountry()]) // concurrent calls, sent in this order
   Object.assign(appSession, { user, country })
 }
 
 export const currentUser = () => callHost(hostCalls.user, undefined)
-/** Asks the host app each time. If the call fails, returns the country that was loaded at startup. */
+/** Asks the host app for the country. If this fails, returns the country from startup. */
 export const currentCountry = () => callHost(hostCalls.currentCountry, undefined).catch(() => appSession.country)

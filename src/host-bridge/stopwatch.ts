@@ -1,6 +1,5 @@
 /**
- * Starts a stopwatch, and returns a function that returns the elapsed milliseconds. Two clocks are compared, because `performance.now()`
- * may pause during device sleep, and `Date.now()` changes when the user sets the clock.
+ * Returns a function that returns the elapsed milliseconds. Compares two clocks, because `performance.now()` may pause during device sleep.
  */
 export function stopwatch(): () => number {
   const [startDate, startTime] = [Date.now(), performance.now()]

@@ -1,9 +1,6 @@
 import { handleUserInput } from './module-state'
 
-/**
- * Adds a handler for the system's back button and back gesture, and returns a function that removes the handler. Only the latest handler is
- * called, so that the back button closes an open dialog instead of the page below.
- */
+/** Adds a handler for the system's back button, and returns a function that removes it. Only the latest handler is called. */
 export function addBackHandler(handler: () => void): () => void {
   const entry = { handler }
   handlers.push(entry)

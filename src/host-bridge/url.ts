@@ -1,8 +1,7 @@
 import type { NumericId } from '../records'
 
 /**
- * Template tag for request paths. Values are percent-encoded, so that user input can't change the endpoint of a request. The items of an
- * array are separated by commas.
+ * Template tag that percent-encodes the values in a request path. Arrays are joined with commas.
  *
  *     url`banking-accounts/account-pocket/device/${country}/pocket?code=${account}&types=${['SAVINGS', 'OTHER']}`
  */
@@ -14,7 +13,7 @@ export function url(strings: TemplateStringsArray, ...values: readonly UrlValue[
 
 type UrlValue = string | NumericId | boolean | readonly (string | NumericId)[] | RawPath | undefined
 
-/** Marks a path that comes from the host or the backend. `url` inserts it without encoding its slashes and its query. */
+/** Marks a path that `url` inserts without encoding. Only for paths from the host app or the backend. */
 export const rawPath = (text: string) => new RawPath(text)
 
 /**
@@ -36,10 +35,7 @@ function encode(value: UrlValue): string {
   return Array.isArray(value) ? value.map(encode).join() : encodeURIComponent(String(value ?? null))
 }
 
-/**
- * True if a server might resolve a segment of the path to a parent folder. Some servers recognize ".." even if it is percent-encoded
- * several times, surrounded by backslashes, followed by a semicolon, or mixed with invisible characters.
- */
+/** Detects ".." in a path, even if it is encoded in a way that only some servers understand. */
 function hasPathTraversal(url: string) {
   const [path = ''] = url.split(/[?#]/)
   return path.split(/[/\\]/).some(mayTraverseUp)

@@ -1,9 +1,6 @@
 import { stopwatch } from './stopwatch'
 
-/**
- * Emits when the user returns from a native screen of the host app, after ten minutes without activity, and on a new day. Pages that list
- * this event in `refetchOn` then refetch their data.
- */
+/** Emits when the user returns from the host app, after ten minutes without activity, and on a new day. Pages then refetch their data. */
 export const userReturned = {
   subscribe(listener: () => void) {
     listeners.add(listener)
@@ -12,7 +9,7 @@ export const userReturned = {
 }
 const listeners = new Set<() => void>()
 
-/** Set while a native screen of the host app covers the module. */
+/** Set while a native screen covers the web app. */
 let absence: { readonly duration: () => number; hasEmitted: boolean } | undefined
 
 /** Called before the host app shows a native screen on which the user may change data. */
@@ -22,7 +19,7 @@ export function expectUserReturn() {
 
 let lastActivity = { day: new Date().toDateString(), age: stopwatch() }
 
-/** The module has become visible, or the user has tapped or typed. */
+/** `visible`: the document has become visible. `input`: the user has tapped or typed. */
 type Activity = 'visible' | 'input'
 
 export function recordActivity(type: Activity) {
@@ -40,11 +37,11 @@ function endsAbsence(type: Activity) {
     absence = undefined
     return true
   }
-  // Some hosts cover the module without hiding the document. Then only a tap shows that the user is back.
+  // If the document wasn't hidden, only a tap shows that the user is back.
   if (absence.hasEmitted || absence.duration() < minAbsence) return false
-  // Keeps `absence`, because a slow host may cover the module only after this tap.
+  // Keep `absence`, because on a slow phone, the native screen may appear only after this tap.
   absence.hasEmitted = true
   return true
 }
-/** In milliseconds. Earlier taps don't count as a return, because the user can't have changed data so fast. */
+/** In milliseconds. The user can't have changed data on a native screen faster than this. */
 const minAbsence = 2500

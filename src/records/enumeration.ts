@@ -42,16 +42,12 @@ export interface Enumeration<Member extends string> {
   readonly name: string
   readonly members: readonly Member[]
   readonly jsonValues: readonly string[]
-  /** Returns the member with this JSON value, or undefined if there is none. */
   find(json: string): Member | undefined
   serialize(member: Member): string
   /** Returns a text for logs, such as "RequestApi.zeltoPay". */
   format(member: Member): string
   parse(json: unknown): Member
-  /**
-   * Returns the same enumeration, but parses unknown values as the given member, because the backend may add new values. A record still
-   * serializes the original value.
-   */
+  /** Returns a copy that parses unknown values as the given member, because the backend may add new values. */
   fallback(member: Member): Enumeration<Member>
 }
 

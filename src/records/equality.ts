@@ -1,6 +1,6 @@
 import { AnyRecord, fieldsOf, getFieldValue, getRecordName } from './record'
 
-/** Compares two values deeply: records by class and fields, arrays by their items, plain objects regardless of the order of their keys. */
+/** Compares two values deeply. Records are only equal if they have the same class. */
 export function equals(a: unknown, b: unknown): boolean {
   if (a === b) return true
   if (typeof a !== 'object' || typeof b !== 'object' || a === null || b === null)
@@ -60,7 +60,7 @@ export function hashCodeOf(value: unknown): number {
   return hash
 }
 
-/** Returns a unique id for the object. Later calls return the same id. */
+/** Returns a unique id that stays the same for the object. */
 function identityOf(value: object) {
   const existing = identities.get(value)
   if (existing) return existing

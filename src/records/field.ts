@@ -22,7 +22,7 @@ export class Field<T, Omittable extends boolean = false> {
     return new Field(this.codec, { ...this.options, key })
   }
 
-  /** Sets the value that is used if the field is missing or null in JSON. */
+  /** Sets the value for a field that is missing or null in JSON. */
   default(fallback: T): Field<T, true> {
     return new Field(this.codec, { ...this.options, omittable: true, fallback })
   }
@@ -31,7 +31,6 @@ export class Field<T, Omittable extends boolean = false> {
     return new Field(this.codec, { ...this.options, omittable: true })
   }
 
-  /** Compares the field's values with `===` instead of deeply. */
   comparedByReference(): Field<T, Omittable> {
     return new Field(this.codec, { ...this.options, comparison: 'reference' })
   }
@@ -57,7 +56,7 @@ interface FieldOptions {
   readonly omittable?: boolean
   readonly fallback?: unknown
   readonly label?: string
-  /** How `equals` compares the field: with `===`, or not at all. By default, it compares deeply. */
+  /** How `equals` treats the field: `reference` compares with `===`, `none` ignores it. Default: a deep comparison. */
   readonly comparison?: 'reference' | 'none'
 }
 
@@ -72,18 +71,16 @@ export interface Codec<T> {
   /** Needed only if `JSON.stringify` doesn't handle the value correctly. */
   serialize?(value: T): unknown
   format?(value: T): string
-  /** Returns an error message that replaces the default one for a missing value. */
   missingMessage?(): string
   /** True if the value is a valid result of `parse`. */
   is(value: unknown): boolean
-  /** True if `parse` doesn't preserve this value exactly. The record then also stores the original value, and serializes that one. */
+  /** True if `parse` rounds or replaces the value. The record then serializes the original one. */
   isLossy?(json: unknown): boolean
 }
 
 /** Parses JSON. Record classes, unions and fields are schemas. */
 export interface Schema {
   parse(json: unknown): unknown
-  /** Needed only if `JSON.stringify` doesn't handle the parsed value correctly. */
   serialize?(value: never): unknown
   readonly variants?: Readonly<Record<string, Schema>>
 }
@@ -97,7 +94,7 @@ export type InferOutput<S> = S extends abstract new (
     : never
 
 // The cast is safe, because a `Field<T>` only passes values of type T to its codec.
-const fieldOf = <T>(codec: Codec<T>) => new Field<T>(codec as Codec<unknown>)
+const createField = <T>(codec: Codec<T>) => new Field<T>(codec as Codec<unknown>)
 
 /** Creates a codec for values that are the same in JSON and in code. */
 const primitive = <T>(expected: string, isValid: (json: unknown) => boolean) => ({
@@ -109,19 +106,19 @@ const primitive = <T>(expected: string, isValid: (json: unknown) => boolean) => 
   is: isValid,
 })
 
-export const string = fieldOf(primitive<string>('a string', json => typeof json === 'string'))
-/** A text for the user, which some backends send as a number. */
-export const stringOrNumber = fieldOf<string>({
+export const string = createField(primitive<string>('a string', json => typeof json === 'string'))
+/** A string that some backends send as a number. */
+export const stringOrNumber = createField<string>({
   ...primitive('a string', json => typeof json === 'string'),
   parse: json =>
     typeof json === 'bigint' || (typeof json === 'number' && Math.abs(json) <= Number.MAX_SAFE_INTEGER)
       ? String(json)
       : (string.codec.parse(json) as string),
 })
-export const boolean = fieldOf(primitive<boolean>('a boolean', json => typeof json === 'boolean'))
+export const boolean = createField(primitive<boolean>('a boolean', json => typeof json === 'boolean'))
 
-/** An integer that is an id. Ids that are too large for a JavaScript number become bigints. */
-export const numericId = fieldOf(
+/** A numeric id. If it is too large for a JavaScript number, it becomes a bigint. */
+export const numericId = createField(
   primitive<NumericId>('an integer', json => typeof json === 'bigint' || Number.isInteger(json)),
 )
 export type NumericId = number | bigint
@@ -133,22 +130,21 @@ const roundBigInt = (codec: Codec<number>): Codec<number> => ({
   isLossy: json => typeof json === 'bigint',
 })
 /** An integer for calculations. Use `numericId` for ids, which must not be rounded. */
-export const integer = fieldOf(roundBigInt(primitive('an integer', Number.isInteger)))
-export const number = fieldOf({ ...roundBigInt(primitive('a number', Number.isFinite)), format: formatDecimal })
+export const integer = createField(roundBigInt(primitive('an integer', Number.isInteger)))
+export const number = createField({ ...roundBigInt(primitive('a number', Number.isFinite)), format: formatDecimal })
 
 /** Formats a number with at least one decimal place, such as "15.0". */
 export function formatDecimal(value: number) {
   return Number.isInteger(value) ? value.toFixed(1) : String(value)
 }
 
-/** Any JSON value. Null becomes undefined, as in all fields, but is preserved inside arrays and objects. */
-export const unknown = fieldOf<unknown>({ expected: 'a value', parse: json => json, is: () => true })
+export const unknown = createField<unknown>({ expected: 'a value', parse: json => json, is: () => true })
 
 export const nested = <R extends Schema>(schema: R) => lazy<InferOutput<R>>(() => schema)
 
 /** Like `nested`, for a schema that refers to itself or is declared later in the file. */
 export const lazy = <T>(getSchema: () => Schema) =>
-  fieldOf<T>({
+  createField<T>({
     expected: 'an object',
     parse(json) {
       if (depth === maxDepth) throw new RangeError('The data is nested too deeply')
@@ -164,11 +160,11 @@ export const lazy = <T>(getSchema: () => Schema) =>
     is: value => is(getSchema(), value),
   })
 
-/** The maximum depth of nested records, ten times that of real pages. Rendering much deeper data would overflow the call stack. */
+/** The maximum depth of nested records. Much deeper data would overflow the call stack when it is rendered. */
 const maxDepth = 128
 let depth = 0
 
-/** True if the value can be a result of `schema.parse`, such as an instance of the record class. */
+/** True if the value is an instance of the record class, or another valid result of `schema.parse`. */
 export function is(schema: Schema, value: unknown): boolean {
   if (typeof schema === 'function') return value instanceof schema
   if (schema instanceof Field) return schema.codec.is(value)
@@ -176,7 +172,7 @@ export function is(schema: Schema, value: unknown): boolean {
 }
 
 export const picklist = <Member extends string>(enumeration: Enumeration<Member>) =>
-  fieldOf<Member>({
+  createField<Member>({
     expected: 'a string',
     parse: json => enumeration.parse(json),
     serialize: member => enumeration.serialize(member),
@@ -187,7 +183,7 @@ export const picklist = <Member extends string>(enumeration: Enumeration<Member>
   })
 
 export function array<T>({ codec }: Field<T>) {
-  return fieldOf<readonly T[]>({
+  return createField<readonly T[]>({
     expected: 'an array',
     parse(json) {
       if (!Array.isArray(json)) throw new ValidationError('an array', json)
@@ -207,7 +203,7 @@ export function array<T>({ codec }: Field<T>) {
 
 /** An object with any keys. All values have the same type. */
 export function dictionary<T>({ codec }: Field<T>) {
-  return fieldOf<Readonly<Record<string, T>>>({
+  return createField<Readonly<Record<string, T>>>({
     expected: 'an object',
     parse(json) {
       if (typeof json !== 'object' || json === null || Array.isArray(json)) throw new ValidationError('an object', json)
@@ -225,7 +221,7 @@ export function dictionary<T>({ codec }: Field<T>) {
   })
 }
 
-/** The tag of a variant in a union. `equals` ignores it, because each variant has a class of its own. */
+/** The tag that identifies a variant of a union, such as `literal('success')`. */
 export const literal = <const Tag extends string>(value: Tag) =>
   new Field<Tag, true>(string.codec, { omittable: true, fallback: value, comparison: 'none' })
 

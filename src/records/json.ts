@@ -17,7 +17,7 @@ function decode(text: string): unknown {
   }
 }
 
-/** Matches JSON with integers that `JSON.parse` may round. Only this JSON needs `decodeWithBigInts`, which is much slower. */
+/** Detects integers that `JSON.parse` may round. */
 const mayContainLongIntegers = /(?:^|[\s:,[])-?\d{16}/
 
 /** `JSON.parse` would round long integers, so they are first replaced with strings that begin with a null character. */

@@ -4,8 +4,7 @@ import { formatValue } from './format-value'
 import { addToPath, ValidationError } from './validation-error'
 
 /**
- * Creates the base class of an immutable record. The declared fields define its type, its JSON parser and serializer, its equality, and its
- * text in logs.
+ * Creates the base class of an immutable record, which parses, serializes and compares the declared fields:
  *
  *     export class Pocket extends record('Pocket', {
  *       id: string,
@@ -72,7 +71,7 @@ export function record<const F extends Fields>(recordName: string, declaration: 
   return DeclaredRecord as unknown as RecordClass<F>
 }
 
-/** Creates a record with default values. For a large record, copying a template is many times faster than calling the constructor. */
+/** Creates a record with default values. Copying a template is much faster than calling the constructor. */
 function copyTemplate(Class: new () => AnyRecord): AnyRecord {
   const template = templates.get(Class) ?? { ...new Class() }
   templates.set(Class, template)
@@ -80,13 +79,11 @@ function copyTemplate(Class: new () => AnyRecord): AnyRecord {
 }
 const templates = new Map<unknown, object>()
 
-/** The base class of all records. */
 export abstract class AnyRecord {
   static readonly recordName: string = ''
   static readonly fields: readonly FieldEntry[] = []
   declare [originalJson]?: WithOriginalJson[typeof originalJson]
 
-  /** True if the other value has the same class and equal fields. */
   equals(other: unknown): boolean {
     return equals(this, other)
   }
@@ -118,10 +115,7 @@ export abstract class AnyRecord {
   }
 }
 
-/**
- * Under this key, a record stores the original JSON of values that `parse` doesn't preserve: unknown enumeration values, and numbers with
- * too many digits. `toJSON` returns the original value, unless the field has been changed since.
- */
+/** The key under which a record stores the original JSON of rounded or replaced values, so that `toJSON` can return them exactly. */
 const originalJson = Symbol('original JSON')
 interface WithOriginalJson {
   readonly [originalJson]?: Readonly<Record<string, { readonly output: unknown; readonly json: unknown }>>
@@ -138,7 +132,7 @@ interface FieldEntry {
 export const fieldsOf = (value: AnyRecord) => (value.constructor as typeof AnyRecord).fields
 export const getRecordName = (value: AnyRecord) => (value.constructor as typeof AnyRecord).recordName
 export const getFieldValue = (value: AnyRecord, fieldName: string) => asDictionary(value)[fieldName]
-/** Gives access to the fields of a record by name. Only the constructor and `parse` may set them, because records are immutable. */
+/** Bypasses `readonly`. Only for the constructor and `parse`, because records are immutable. */
 const asDictionary = (value: AnyRecord) => value as unknown as Record<string, unknown>
 
 type Values<F extends Fields> = { readonly [K in keyof F]: FieldOutput<F[K]> }

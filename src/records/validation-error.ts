@@ -4,7 +4,7 @@ export class ValidationError extends Error {
   /** The error message without the received value, which may be confidential. */
   readonly loggableMessage: string
 
-  /** `problem` replaces the default text of the message, "expected …, received …". */
+  /** `problem` replaces the default message "expected …, received …". */
   constructor(
     private readonly expected: string,
     private readonly received: unknown,

@@ -6,14 +6,14 @@ import { LoadingPage } from './loading-page'
 
 interface Props<T> {
   readonly query: Pick<UseQueryResult<T>, 'data' | 'isError' | 'isFetching' | 'refetch'>
-  /** By default, `LoadingPage`. */
+  /** Shown while the data loads. Default: `LoadingPage`. */
   readonly loading?: ReactNode
-  /** By default, an error page with a retry button. Return null to show nothing. */
+  /** Shown after an error. Default: an error page with a retry button. */
   readonly renderError?: (retry: PressHandler) => ReactNode
   readonly children: (data: T) => ReactNode
 }
 
-/** Renders the data of a query. While there is no data, renders a loading or error view. */
+/** Renders the data of a query, or a loading or error view while there is none. */
 export function AsyncView<T>({
   query: { data, isError, isFetching, refetch },
   loading,

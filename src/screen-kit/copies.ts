@@ -12,7 +12,7 @@ export const PageErrorCopies = gatedCopies('PageErrorCopies', {
   errorExit: { es: 'Salir', en: 'Exit', pt: 'Sair' },
 })
 
-/** The default texts for the result of a mutation, used if neither the backend nor the screen provides a text. */
+/** The default texts for the result of a mutation. */
 export const MutationCopies = gatedCopies('MutationCopies', {
   done: { es: 'Listo', en: 'Done', pt: 'Pronto' },
   unknown: {

@@ -2,10 +2,10 @@ import { Component, type ReactNode } from 'react'
 import { logError } from '../host-bridge/logger'
 
 interface Props {
-  /** Identifies the content in the log. */
+  /** The name of this error boundary in the log. */
   readonly name: string
   readonly fallback: (retry: () => void) => ReactNode
-  /** If this value changes after an error, the children render again. */
+  /** Clears the error when this value changes. */
   readonly resetKey?: unknown
   readonly children: ReactNode
 }

@@ -8,12 +8,12 @@ import type { FailedMutation } from './mutations/mutation'
 import { usePage } from './navigation/use-page'
 
 interface PageErrorViewProps {
-  /** By default, a general error message. */
+  /** Replaces the general error message. */
   readonly texts?: CopyTexts<typeof PageErrorCopies>
   readonly imageKey?: string
   /** The failed mutation whose error message is shown as the subtitle. */
   readonly mutation?: FailedMutation
-  /** Called by the retry button. Without this callback, there is only an exit button. */
+  /** Called by the retry button. Without `retry`, there is only an exit button. */
   readonly retry?: PressHandler
 }
 

@@ -8,7 +8,7 @@ import { Screen } from './screen/screen'
 interface Props {
   readonly title: string
   readonly description?: string
-  /** Shown next to the title. The title then scrolls with the page instead of shrinking into the toolbar. */
+  /** Shown next to the title. */
   readonly image?: ReactNode
   /** Shown between the title and the amount. */
   readonly details?: ReactNode

@@ -7,17 +7,14 @@ import type { PaginatedQueryResult } from './use-paginated-query'
 
 interface Props<Item> {
   readonly query: PaginatedQueryResult<unknown, Item>
-  /** Must be the same function in each render. Otherwise, all items re-render when more are loaded. */
+  /** Must be a stable function. Otherwise, all items re-render when more are loaded. */
   readonly renderItem: (item: Item) => ReactNode
-  /** By default, the item's index, because new items are only added at the end. */
+  /** Default: the index, because new items are only added at the end. */
   readonly keyExtractor?: (item: Item, index: number) => Key
-  /** Shown while the first page loads. */
   readonly loading: ReactNode
-  /** Texts of the error message that appears if a page can't be loaded. */
   readonly errorTexts?: ErrorTexts
-  /** Shown if the list has no items. */
   readonly empty?: ReactNode
-  /** Shown below the items while the next page loads. By default, a progress ring. */
+  /** Shown below the items while the next page loads. Default: a progress ring. */
   readonly loadingMore?: ReactNode
   /** Shown below the items if there are more pages, for lists without infinite scrolling. */
   readonly loadMoreButton?: ReactNode
@@ -53,7 +50,7 @@ export function PaginatedList<Item>({
         ))}
       </ul>
       {query.status === 'loadingMore' && !query.isRetrying && loadingMore}
-      {/* Stays visible during a retry. Scrolling to the end also starts a retry, and the list would otherwise jump. */}
+      {/* Stays visible during a retry, so that the list doesn't jump. */}
       {(query.status === 'failedMore' || query.isRetrying) && (
         <InlineErrorMessage texts={errorTexts} retry={query.loadMore} retrying={query.isRetrying} />
       )}
@@ -63,8 +60,8 @@ export function PaginatedList<Item>({
 }
 
 /**
- * Returns a map from unique React keys to items, without duplicates: the next page repeats items if new ones were added to the list in the
- * meantime. Different items with the same key, such as a payment and its fee, are all preserved.
+ * Returns a map from unique React keys to items. Removes duplicates that occur if new items shift the pages of the list. Different items
+ * that share a key are kept.
  */
 function itemsByKey<Item>(items: readonly Item[], keyExtractor: (item: Item, index: number) => Key) {
   const result = new Map<Key, Item>()

@@ -13,7 +13,7 @@ export const copyToClipboard = (message: string, alertInfoMessage: string) =>
 
 export const share = (message: string) => callHostWithAlert(hostCalls.share, new ShareRequest({ message }))
 
-/** Calls the host app, and shows an alert if the call fails. The user then knows, for example, that a text wasn't copied. */
+/** Calls the host app, and shows an alert if the call fails. */
 export const callHostWithAlert = <Argument extends AnyRecord>(
   call: HostCall<Argument, undefined>,
   argument: Argument,

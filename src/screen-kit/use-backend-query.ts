@@ -3,9 +3,8 @@ import { type BackendRequest, requestKey, send } from '../host-bridge/backend-re
 import type { Page } from './navigation/page'
 
 interface Options {
-  /** If false, no request is sent. True by default. */
   readonly enabled?: boolean
-  /** If true, a failed request is sent again when a component with this query mounts. False by default. */
+  /** Retries a failed request when a component with this query mounts. Default: false. */
   readonly retryOnMount?: boolean
 }
 
@@ -18,6 +17,5 @@ export const backendQuery = <T>(request: BackendRequest<T>) => ({
   queryFn: () => send(request),
 })
 
-/** Retries all failed queries of a page. For pages that show a single error view for several queries. */
 export const retryFailedQueries = ({ queryClient }: Page) =>
   queryClient.resetQueries({ predicate: ({ state }) => state.status === 'error' })

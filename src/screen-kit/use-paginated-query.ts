@@ -8,7 +8,7 @@ import {
 
 /** Describes how to load a list from the backend page by page. */
 export interface PaginatedRequest<Page, Item> {
-  /** The query key of the list in the cache. */
+  /** The TanStack Query key of the list. */
   readonly key: readonly unknown[]
   /** 0 or 1, depending on the backend. */
   readonly firstPageNumber: number
@@ -42,7 +42,7 @@ export async function findInPages<Page, Item>(
 }
 
 export interface PaginatedQueryResult<Page, Item> {
-  /** The items of all loaded pages. They stay available if a later page fails. */
+  /** The items of all loaded pages. */
   readonly items: readonly Item[]
   /** The first page, whose response may also contain the total number of items. */
   readonly firstPage: Page | undefined
@@ -54,13 +54,13 @@ export interface PaginatedQueryResult<Page, Item> {
   readonly isComplete: boolean
   /** Loads the next page, or retries the one that has failed. */
   loadMore(): void
-  /** Pass this function to `Screen`, which calls it at the end of the list. A failed page only loads again after the user has scrolled. */
+  /** Pass this function to `Screen` for infinite scrolling. */
   onEndReached(byScrolling: boolean): void
   /** Discards all pages and loads the first one again. */
   reset(): Promise<void>
 }
 
-/** Loads a list page by page. While the request is undefined, nothing is requested, and the status is `loading`. */
+/** Loads a list page by page. Does nothing while the request is undefined. */
 export function usePaginatedQuery<Page, Item>(
   request: PaginatedRequest<Page, Item> | undefined,
   client?: QueryClient,
@@ -95,7 +95,7 @@ export function usePaginatedQuery<Page, Item>(
       // Reads the cache instead of `query`, because a page may have failed since the last render.
       const state = queryClient.getQueryState<{ readonly pages: readonly Page[] }>(queryKey)
       if (state?.fetchStatus !== 'idle') return
-      // After an empty page, the end of the list is still visible. Without this check, the list would load page after page.
+      // Without this check, an empty page would immediately load the next one.
       const latestPage = state.data?.pages.at(-1)
       const hasNewItems = latestPage !== undefined && request?.items(latestPage).length !== 0
       if (byScrolling || (state.status === 'success' && hasNewItems)) loadMore()

@@ -1,10 +1,7 @@
 import { useRef, useState } from 'react'
 import { usePage } from './navigation/use-page'
 
-/**
- * Stores the text of a search field, and debounces the search by 500 ms. `search.number` increases with each search, so that the same text
- * can be searched again.
- */
+/** Debounces the text of a search field. `search.number` increases with each search, so that the same text can be searched again. */
 export function useSearch() {
   const { page } = usePage()
   const [text, setText] = useState('')

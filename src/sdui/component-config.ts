@@ -5,18 +5,18 @@ import { type ComponentConfig as AnyComponent, setComponentSchema } from './comp
 import { preloadInputs } from './input-widget'
 
 type Types = typeof types
-// The cast restores the types of the keys, which `Object.fromEntries` loses.
+// Cast, because `Object.fromEntries` loses the types of the keys.
 const variants = Object.fromEntries(Object.entries(types).map(([name, { Component }]) => [name, Component])) as {
   readonly [Type in keyof Types]: Types[Type]['Component']
 }
 
-/** The schema of all component types. A page is a component that contains others. */
+/** The schema of all components. A page is a component that contains others. */
 export const ComponentConfig = union('ComponentConfig', 'type', variants)
 setComponentSchema(ComponentConfig)
 
 export type ComponentConfig = AnyComponent
 
-/** Parses the JSON text of a page, and loads the code of its input widgets, so that the whole page can be rendered at once. */
+/** Parses a page, and loads the code of its inputs, so that the whole page can be rendered at once. */
 export async function parseAndPreload(text: string): Promise<ComponentConfig> {
   const root = parseJson(ComponentConfig, text)
   await preloadInputs(root)

@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import type { ComponentConfig } from './component-config'
 import styles from './component-list.module.css'
-import { keysOf } from './components/component'
+import { getReactKeys } from './components/component'
 import { SduiComponents } from './sdui-components'
 
-/** Renders components in a column. Long lists are split into groups, and the browser skips the layout of groups outside the viewport. */
+/** Renders components in a column. In long lists, the browser skips the layout of components outside the viewport. */
 export function ComponentList({ components }: { components: readonly ComponentConfig[] }) {
   const [rendered, setRendered] = useState(() => ({ components, groups: groupComponents(components, []) }))
   const groups = rendered.components === components ? rendered.groups : groupComponents(components, rendered.groups)
@@ -28,13 +28,10 @@ interface Group {
   readonly componentKeys: string[]
 }
 
-/**
- * Splits lists of more than 40 components into groups of 10. After a refetch, each component stays in its previous group, because moving it
- * to another parent element would reset its state.
- */
+/** Splits long lists into groups of 10. After a refetch, each component stays in its group, so that React keeps its state. */
 function groupComponents(components: readonly ComponentConfig[], previous: readonly Group[]): readonly Group[] {
   const size = components.length > 40 ? 10 : 40
-  const keys = keysOf(components)
+  const keys = getReactKeys(components)
   const previousGroups = new Map(
     previous.flatMap(({ key, componentKeys }) => componentKeys.map(componentKey => [componentKey, key])),
   )

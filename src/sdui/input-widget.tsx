@@ -9,7 +9,7 @@ import { formulaEvaluator } from './forms/computed-fields'
 import { useRequiredField } from './forms/use-form-field'
 import { useSdui } from './use-sdui'
 
-/** Loads the code that only forms need: the input widgets, and the evaluation of formulas. */
+/** Loads the code that only forms need: the input widgets and the evaluation of formulas. */
 export const inputWidgets = lazyModule(async () => {
   const [widgets] = await Promise.all([import('./input-widgets'), formulaEvaluator.load()])
   return widgets
@@ -17,7 +17,7 @@ export const inputWidgets = lazyModule(async () => {
 
 type Inputs = Awaited<ReturnType<typeof inputWidgets.load>>
 
-/** Returns a component that loads the code of an input widget when it is first rendered. Call `preloadInputs` to load it earlier. */
+/** Returns a component that loads the code of an input when it is first rendered. */
 export function inputWidget<Name extends keyof Inputs>(name: Name) {
   inputTypes.add(name.replace('Widget', 'Component'))
   // The cast is safe, because `LazyInput` passes all props to the widget.
@@ -44,7 +44,7 @@ interface InputProps {
   readonly attributes?: { readonly form_id?: string }
 }
 
-/** Rendered until the code of an input has loaded. The field is required until then, so that the form can't be submitted without it. */
+/** Shown while the code of an input is loading. The form can't be submitted until then. */
 function InputPlaceholder({ id = '', attributes, retry }: InputProps & { retry: PressHandler | undefined }) {
   useRequiredField(useSdui().form(attributes?.form_id ?? ''), id)
   return retry && <InlineErrorMessage retry={retry} />

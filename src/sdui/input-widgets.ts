@@ -1,4 +1,4 @@
-/** The widgets that only forms need. They are in a chunk of their own, so that the home page loads faster. */
+/** Only forms need these widgets, so they are in a separate chunk. */
 export { CheckboxWidget } from './components/checkbox/checkbox-widget'
 export { ChipGroupWidget } from './components/chip-group/chip-group-widget'
 export { PickerCellWidget } from './components/picker-cell/picker-cell-widget'

@@ -4,15 +4,12 @@ import { sduiColor } from './tokens/sdui-color'
 interface LeftIcon {
   readonly left_icon?: string
   readonly left_icon_size?: number
-  /** With the style "icon", the image is shown in the tint color. Other styles keep its own colors. */
+  /** With the style "icon", the image is shown in the tint color. */
   readonly left_icon_style?: string
   readonly left_icon_tint_color?: string
 }
 
-/**
- * Renders the icon of the attribute "left_icon". This is a plain function, because another React component in each row would slow down long
- * lists.
- */
+/** A plain function, because another React component in each row would slow down long lists. */
 export const leftIcon = ({ left_icon, left_icon_size = 16, left_icon_style, left_icon_tint_color }: LeftIcon) =>
   left_icon && (
     <SduiIcon

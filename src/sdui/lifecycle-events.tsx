@@ -10,14 +10,11 @@ import { useSdui } from './use-sdui'
 interface Props {
   readonly events: readonly ComponentEvent[]
   readonly id?: string
-  /** Set if the component is the container of a form. On mount, it then runs all events except "abandon", with the form values. */
+  /** Set if the component is a form. All its events except "abandon" then run on mount. */
   readonly formId?: string
 }
 
-/**
- * Runs the "show" event of a component when it is first visible, and the "abandon" event when it is removed or its page closes. If a
- * refetch changes the events, "show" runs again, but only with actions that are safe to repeat.
- */
+/** Runs the "show" event of a component when it is first visible, and the "abandon" event when it is removed. */
 export function LifecycleEvents({ events: latestEvents, id, formId }: Props) {
   const sdui = useSdui()
   const { page } = sdui
@@ -44,7 +41,8 @@ export function LifecycleEvents({ events: latestEvents, id, formId }: Props) {
     if (!formId) sdui.getHandler(eventsToRun, id, 'show', key)?.()
     else
       for (const event of eventsToRun)
-        if (event.type !== 'abandon') sdui.runOnce(`${key} ${event.type}`, () => sdui.form(formId).runOrSave(event))
+        if (event.type !== 'abandon')
+          sdui.runExclusively(`${key} ${event.type}`, () => sdui.form(formId).runOrSave(event))
     sdui.isRunningShowEvents = false
   }, [sdui, exitHandlers, isLive, events, key, id, formId])
   useEffect(
@@ -59,7 +57,7 @@ export function LifecycleEvents({ events: latestEvents, id, formId }: Props) {
   return null
 }
 
-/** The event that runs again after a refetch. It has no analytics. Returns an empty array if the action must run only once. */
+/** After a refetch, an event runs again only if its action is safe to repeat. */
 const repeatableEvent = ({ type, action }: ComponentEvent) =>
   action && isRepeatable(action) ? new ComponentEvent({ type, action }) : []
 
@@ -69,7 +67,7 @@ const isRepeatable = (action: ActionsEvent): boolean => {
   return ('send' in action || 'run' in action) && !startsMutation(action)
 }
 
-/** Returns the same object until the value has really changed. A refetch creates new objects even for equal values. */
+/** Keeps the same object if a refetch has created an equal one. */
 function useStableValue<T>(value: T): T {
   const [stable, setStable] = useState(value)
   if (equals(stable, value)) return stable

@@ -3,15 +3,11 @@ import { usePress } from '../design-system/press/use-press'
 import styles from './pressable.module.css'
 
 interface Props {
-  /** Without it, the card can't be pressed. */
   readonly onPress: (() => unknown) | undefined
   readonly children: ReactNode
 }
 
-/**
- * Makes a card pressable, except for the controls inside it, such as buttons or a carousel. The card's element needs `position: relative`
- * and `isolation: isolate`.
- */
+/** Makes a whole card clickable, even if it contains other buttons. The card needs `position: relative` and `isolation: isolate`. */
 export function Pressable({ onPress, children }: Props) {
   const id = useId()
   const cover = useRef<HTMLButtonElement>(null)
@@ -55,7 +51,7 @@ export function Pressable({ onPress, children }: Props) {
   )
 }
 
-/** A card that contains no other controls. Renders a `<button>`, or a `<div>` if `onPress` is undefined. */
+/** A clickable card without other buttons inside. */
 export function PressableCard({
   onPress,
   className = '',
@@ -66,10 +62,7 @@ export function PressableCard({
   return <button type="button" className={`${styles.cardButton} ${className}`} onClick={press} {...card} />
 }
 
-/**
- * Returns true if the user has pressed another control in the card, such as a button, or a dialog that the card has opened. Also returns
- * true while taps are suppressed.
- */
+/** Returns true if the user has pressed another button inside the card. */
 function isForOtherControl({ target, currentTarget, nativeEvent }: SyntheticEvent) {
   if (currentTarget.closest('[data-taps-suppressed]')) return true
   const path = nativeEvent.composedPath()

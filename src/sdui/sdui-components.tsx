@@ -3,8 +3,8 @@ import { getRecordName } from '../records'
 import { ErrorBoundary } from '../screen-kit/error-boundary'
 import type { ComponentConfig } from './component-config'
 import * as types from './component-types'
-import { keysOf } from './components/component'
-import { scopeIn, scopeNameOf } from './page/scopes'
+import { getReactKeys } from './components/component'
+import { childScope, getScopeName } from './page/scopes'
 import { SduiContext, useSdui } from './use-sdui'
 import type { WidgetProps } from './widget-props'
 
@@ -13,8 +13,7 @@ interface Props {
 }
 
 /**
- * Renders a list of components. If one throws an error, they are all rendered again with an error boundary for each, which omits the broken
- * component. Using these error boundaries from the start would make long pages slow.
+ * Renders components, and omits those that throw an error. Error boundaries slow down long pages, so they are only added after an error.
  */
 export class SduiComponents extends PureComponent<Props, { hasError: boolean }> {
   override state = { hasError: false }
@@ -23,7 +22,7 @@ export class SduiComponents extends PureComponent<Props, { hasError: boolean }> 
 
   override render() {
     const { components } = this.props
-    const keys = keysOf(components)
+    const keys = getReactKeys(components)
     const render = this.state.hasError ? renderWithBoundary : renderComponent
     return components.map((component, index) => render(component, keys[index]))
   }
@@ -37,9 +36,9 @@ export const SduiComponent = ({ component }: { component: ComponentConfig }) => 
 export const SduiRoot = ({ component }: { component: ComponentConfig }) => renderComponent(component)
 
 function renderComponent(component: ComponentConfig, key?: string) {
-  const Widget = widgetOf(component)
-  const scopeName = scopeNameOf(component)
-  // Always wrap containers, even without a scope. Adding the `ComponentScope` later, after a refetch, would reset their state.
+  const Widget = getWidget(component)
+  const scopeName = getScopeName(component)
+  // Wrap all containers, because adding the `ComponentScope` after a refetch would reset their state.
   if (scopeName === undefined && !('content' in component)) return <Widget key={key} {...component} />
   return (
     <ComponentScope key={key} name={scopeName}>
@@ -48,11 +47,11 @@ function renderComponent(component: ComponentConfig, key?: string) {
   )
 }
 
-/** Creates a scope for its children, in which component ids are unique. Without a name, they stay in the scope of the parent. */
+/** Creates a scope with unique component ids. Without a name, the children stay in the parent's scope. */
 function ComponentScope({ name, children }: { readonly name: string | undefined; readonly children: ReactNode }) {
   const sdui = useSdui()
   return (
-    <SduiContext value={name === undefined ? sdui : sdui.inScope(scopeIn(sdui.scope, name))}>{children}</SduiContext>
+    <SduiContext value={name === undefined ? sdui : sdui.inScope(childScope(sdui.scope, name))}>{children}</SduiContext>
   )
 }
 
@@ -69,6 +68,6 @@ type Widgets = {
   }
 }
 
-const widgetOf = (component: ComponentConfig) =>
-  // `satisfies` checks that each widget accepts the fields of its component as props.
+const getWidget = (component: ComponentConfig) =>
+  // `satisfies` checks that the props of each widget match the schema of its component.
   (types satisfies Widgets)[getRecordName(component) as keyof Types].Widget as ComponentType<object>

@@ -8,10 +8,7 @@ interface Props {
   readonly tint?: string
 }
 
-/**
- * The icon of a list item. Pages may contain thousands, so it has no React state or effects. Its image loads after the texts have been
- * painted, and in long lists only near the viewport.
- */
+/** The icon of a list item. It has no React state or effects, because a page may contain thousands of icons. */
 export const SduiIcon = ({ url, size, tint }: Props) => (
   <span
     key={url}
@@ -35,7 +32,7 @@ function loadScheduledImages() {
     if (!supportsVisibilityEvent || !icon.closest('[data-far]')) loadImage(icon)
 }
 
-/** Early versions of Chrome 108 don't support this event, so they load all images at once. */
+/** Browsers without this event load all images at once. */
 const supportsVisibilityEvent = 'ContentVisibilityAutoStateChangeEvent' in window
 
 // Load the icons of a list when they come near the viewport. An `IntersectionObserver` for thousands of them would slow down scrolling.

@@ -5,20 +5,19 @@ import type { SduiTextStyle } from './tokens/sdui-text-style'
 import { textClass } from './tokens/text-class'
 
 /**
- * Returns a function that renders a text attribute with the attributes for its style: "title_text", "title_text_style", "title_text_color"
- * and so on. Without a text, the function returns `undefined`.
+ * Returns a function that renders a text from the backend. Its style comes from attributes such as "title_text_color".
  *
  *     const title = textLine('title_text', { style: 'caption2' })
  *     …
- *     {title(attributes, { tagged: attributes.use_title_html_text })}
+ *     {title(attributes, { html: attributes.use_title_html_text })}
  */
 export function textLine<Name extends string>(name: Name, { style, color, ellipsis = false }: Fallbacks = {}) {
   const key = (suffix: string) => `${name}_${suffix}`
   const [styleKey, colorKey, alignKey] = [key('style'), key('color'), key('align')]
   const [overflowKey, boldColorKey] = [key('overflow'), key('bold_color')]
 
-  return (attributes: TextAttributes<Name>, { tagged = false, maxLines, text: customText }: Options = {}) => {
-    // Cast to read the attributes by computed keys. `TextAttributes` declares all of them as optional strings.
+  return (attributes: TextAttributes<Name>, { html = false, maxLines, text: customText }: Options = {}) => {
+    // Cast to read the attributes by computed keys.
     const values = attributes as Readonly<Record<string, string | undefined>>
     const text = customText ?? values[name]
     if (!text) return undefined
@@ -32,7 +31,7 @@ export function textLine<Name extends string>(name: Name, { style, color, ellips
 
     return (
       <span className={classes} style={maxLines ? { WebkitLineClamp: maxLines } : undefined}>
-        {tagged ? (
+        {html ? (
           <TaggedRichText
             text={text}
             boldStyle={boldColorKey in values ? { color: sduiColor(values[boldColorKey], 'grayContentA') } : undefined}
@@ -49,7 +48,7 @@ interface Fallbacks {
   /** Used if the backend sends no style, or an unknown one. */
   readonly style?: SduiTextStyle
   readonly color?: SduiColor
-  /** Limits the text to one line, even if the attributes don't. */
+  /** Truncates the text after one line. */
   readonly ellipsis?: boolean
 }
 
@@ -57,7 +56,7 @@ interface Options {
   /** Replaces the text of the attribute. */
   readonly text?: string
   /** Renders the tags <b> and <br> in the text. */
-  readonly tagged?: boolean
+  readonly html?: boolean
   readonly maxLines?: number
 }
 

@@ -8,7 +8,7 @@ import styles from './action-card.module.css'
 
 interface ActionCardProps {
   children: ReactNode
-  /** Small text above the children. The icon is only shown with a caption. */
+  /** Small text between the icon and the children. */
   caption?: ReactNode
   size: keyof typeof sizes
   /** A card without this handler is disabled. */
@@ -16,6 +16,7 @@ interface ActionCardProps {
   disabled?: boolean
   skeleton?: boolean
   imageUrl?: string
+  /** Only shown with a caption. */
   icon?: IconName
   padding?: number | string
   backgroundColor?: string

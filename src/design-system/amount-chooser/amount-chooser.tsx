@@ -5,22 +5,20 @@ import { DsSlider, type DsSliderProps } from '../slider/ds-slider'
 import styles from './amount-chooser.module.css'
 
 interface AmountChooserProps {
-  /** Accessible name of the text field and the slider. It isn't visible. */
+  /** Accessible name of the text field and the slider. */
   label: string
   currency: Currency
-  /** The text in the field. The parent component updates it when the user types or moves the slider. */
   text: string
   onTextChange: (text: string) => void
   onSubmit?: () => void
-  /** Error message below the field. */
   error?: string
-  /** Props of the slider. Its `value` is an amount, or an index in a list of amounts. */
+  /** The slider's `value` can be an amount, or an index in a list of amounts. */
   slider: Omit<DsSliderProps, 'label' | 'valueText' | 'disabled' | 'skeleton'>
   minimum: AmountBound
   maximum: AmountBound
   disabled?: boolean
   skeleton?: boolean
-  /** Ref to the text field, for example to close the on-screen keyboard with `blur()`. */
+  /** Ref to the text field. */
   ref?: Ref<HTMLInputElement>
 }
 
@@ -29,7 +27,7 @@ interface AmountBound {
   error?: boolean
 }
 
-/** A text field and a slider for the same amount. The parent component validates the amount. */
+/** A text field and a slider for the same amount. */
 export function AmountChooser({ label, currency, text, slider, minimum, maximum, ...rest }: AmountChooserProps) {
   const { onTextChange, onSubmit, error, disabled, skeleton, ref } = rest
 
@@ -46,7 +44,7 @@ export function AmountChooser({ label, currency, text, slider, minimum, maximum,
           onChange={onTextChange}
           onSubmit={onSubmit}
           error={error !== undefined}
-          helper={error}
+          helperText={error}
           disabled={disabled}
           skeleton={skeleton}
         />

@@ -8,7 +8,6 @@ import type { AmountInputRule } from './amount-input-rule'
 
 interface AmountEntryProps {
   label: string
-  /** The typed text. The parent component stores it for the field and the continue button. */
   text: string
   rule: AmountInputRule
   currency: Currency
@@ -21,7 +20,7 @@ interface AmountEditFieldProps extends AmountEntryProps {
   autoFocus?: boolean
 }
 
-/** A text field for an amount. It shows an error if the amount doesn't follow the rule. */
+/** A text field for an amount. Shows an error message if the amount is invalid. */
 export function AmountEditField({ text, rule, currency, autoFocus = false, ...field }: AmountEditFieldProps) {
   const amount = parseInput(text, currency)
   const error = amount === undefined ? undefined : rule.getError(amount)
@@ -43,7 +42,7 @@ export function AmountEditField({ text, rule, currency, autoFocus = false, ...fi
         currency={currency}
         value={text}
         error={amount !== undefined && !rule.isValid(amount)}
-        helper={error}
+        helperText={error}
         decimalKeyboard={rule.decimalKeyboard}
         icon="filledEdit"
       />
@@ -55,7 +54,7 @@ interface AmountContinueButtonProps extends AmountEntryProps {
   onContinue: (amount: number) => unknown
 }
 
-/** A button to continue. It is disabled until the amount is valid. */
+/** A button that is disabled until the amount is valid. */
 export function AmountContinueButton({ label, text, rule, currency, onContinue }: AmountContinueButtonProps) {
   const amount = parseInput(text, currency)
   const isValid = amount !== undefined && rule.isValid(amount)

@@ -1,13 +1,13 @@
 import { boolean, number, record, string } from '../../records'
 import { isMultipleOf, roundFloat } from '../money/round-float'
 
-/** The limits for an amount that the user types, with their error messages. */
+/** Validates an amount that the user types. */
 export class AmountInputRule extends record('AmountInputRule', {
   minimum: number,
   maximum: number,
   stepError: string.optional(),
   rangeError: string.optional(),
-  /** Valid amounts are multiples of this number. If it is 0 or missing, all amounts are valid. */
+  /** Valid amounts are multiples of this number. */
   step: number.optional(),
   /** Shows an on-screen keyboard with a decimal separator. */
   decimalKeyboard: boolean,

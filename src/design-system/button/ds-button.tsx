@@ -8,14 +8,14 @@ export type DsButtonVariant = 'primary' | 'secondary' | 'terciary' | 'label'
 export type DsButtonSize = 'xsmall' | 'small' | 'medium' | 'large' | 'xlarge'
 
 interface DsButtonProps {
-  /** The visible text. A button that only has an icon needs a `label` instead. */
+  /** The visible text. An icon button needs a `label` instead. */
   children?: ReactNode
   label?: string
   /** A button without this handler is disabled. While the returned promise is pending, further presses are ignored. */
   onPress?: PressHandler
   variant?: DsButtonVariant
   size?: DsButtonSize
-  /** Removes the minimum width that `size` defines. */
+  /** Makes the button as wide as its content. */
   fitContent?: boolean
   icon?: IconName | ReactElement
   iconColor?: string

@@ -17,7 +17,6 @@ interface DsCardProps {
   className?: string
 }
 
-/** A surface with rounded corners, which clip its content. */
 export function DsCard({
   children,
   color,

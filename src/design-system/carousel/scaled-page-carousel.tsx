@@ -18,14 +18,14 @@ interface ScaledPageCarouselProps {
   /** Width of a page as a fraction of the carousel, from 0 to 1. */
   pageWidth?: number
   initialPage?: number
-  /** Shows all pages in the same size. By default, the current page is larger than the others. */
+  /** Shows all pages in the same size, instead of enlarging the current page. */
   flat?: boolean
-  /** Turns on autoplay. Each animation to the next page, and the pause after it, takes this number of seconds. */
+  /** Turns on autoplay. Moving to the next page takes this number of seconds. */
   slideDuration?: number
   onPageChange?: (page: number) => void
 }
 
-/** A carousel. The user swipes from one page to the next. */
+/** A carousel in which the current page is larger than the others. */
 export function ScaledPageCarousel({
   children,
   label,
@@ -40,7 +40,7 @@ export function ScaledPageCarousel({
 
   const restoreScroll = useEffectEvent(() => {
     const element = strip.current
-    // The first page needs no scrolling, and reading `clientWidth` would force a layout.
+    // Skip this for the first page, because reading `clientWidth` forces a slow layout.
     if (element && current > 0) element.scrollLeft = current * pageWidth * element.clientWidth
   })
   useLayoutEffect(() => restoreScroll(), [])
@@ -53,7 +53,7 @@ export function ScaledPageCarousel({
     const timer = setInterval(() => {
       page = (page + 1) % pages
       scrollWithDuration(element, page * pageWidth * element.clientWidth, slideDuration)
-    }, 2000 * slideDuration)
+    }, 2000 * slideDuration) // the pause after an animation is as long as the animation
     return () => clearInterval(timer)
   }, [slideDuration, pages, pageWidth])
 
@@ -83,10 +83,7 @@ export function ScaledPageCarousel({
   )
 }
 
-/**
- * Scrolls with an animation of the given duration. Browsers have no option for that, so the function scrolls immediately and animates the
- * pages from their previous position.
- */
+/** Scrolls at once, and then animates the pages from their old position. Native smooth scrolling has no option for the duration. */
 function scrollWithDuration(strip: Element, left: number, seconds: number) {
   const previousLeft = strip.scrollLeft
   strip.scrollLeft = left

@@ -36,7 +36,7 @@ export function Colored() {
           selected={index === 2}
           iconAtEnd={index % 2 === 1}
           icon={<DsIcon name="gift" size={12} />}
-          iconColor="var(--brandWeak)"
+          iconBackground="var(--brandWeak)"
           onPress={() => {}}
         >
           Recargas

@@ -7,9 +7,9 @@ export type ChipSize = 'xsmall' | 'small' | 'medium' | 'large' | 'xlarge'
 
 interface ChipProps {
   children: ReactNode
-  /** "option" fills the available width. The others are as wide as their text, and "colored" has rounder corners. */
+  /** "colored" has rounder corners, and "option" fills the available width. */
   variant?: 'label' | 'colored' | 'option'
-  /** Ignored by the variant "option". */
+  /** Has no effect on the variant "option". */
   size?: ChipSize
   /** A chip without this handler is a label, not a button. */
   onPress?: PressHandler
@@ -19,15 +19,14 @@ interface ChipProps {
   /** Small text below the label. */
   secondaryText?: ReactNode
   icon?: ReactNode
-  /** Color of a circle behind the icon. */
-  iconColor?: string
+  iconBackground?: string
   iconAtEnd?: boolean
   appearance?: ChipAppearance
   radius?: number
   padding?: string
 }
 
-/** Custom colors and font of a chip. They also apply while it is selected or disabled. */
+/** Custom colors and font, for all states of a chip. */
 export interface ChipAppearance {
   readonly textColor?: string
   readonly font?: string
@@ -53,7 +52,7 @@ export function Chip({ children, variant = 'label', size = 'xsmall', onPress, ap
       '--border': appearance.gradient ? 'transparent' : appearance.borderColor,
       '--background': appearance.backgroundColor,
       '--ring': appearance.gradient,
-      '--circle': chip.iconColor,
+      '--circle': chip.iconBackground,
       font: appearance.font,
       borderRadius: chip.radius,
     },

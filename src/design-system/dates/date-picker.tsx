@@ -17,9 +17,7 @@ interface DatePickerProps {
   /** Called when the user cancels, and after `onPick`. */
   onClose: () => void
   onPick: (date: Date) => void
-  /** The date that is selected when the picker opens. */
   initialDate: Date
-  /** The first and the last date that can be picked. */
   minDate: Date
   maxDate: Date
 }

@@ -1,9 +1,6 @@
 import { twoDigits } from './two-digits'
 
-/**
- * Parses "2024-01-31" as a date in the local time zone. Ignores a time in the text, because its conversion from another time zone could
- * change the day.
- */
+/** Parses "2024-01-31" as a local date. A time after the date is ignored, because its time zone could change the day. */
 export function parseIsoDate(text = ''): Date | undefined {
   const [, year, month, day] = /^(\d+)-(\d+)-(\d+)/.exec(text) ?? []
   return day === undefined ? undefined : new Date(Number(year), Number(month) - 1, Number(day))

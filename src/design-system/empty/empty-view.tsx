@@ -9,11 +9,10 @@ interface Props {
   readonly imageKey?: string
   /** Shown instead of the image. */
   readonly icon?: IconName
-  /** Width and height in pixels. */
   readonly imageSize?: number
 }
 
-/** Shown in place of an empty list. */
+/** A message that is shown instead of an empty list. */
 export const EmptyView = ({ title, text, icon, imageKey = 'ZELPY-HELPCENTER-EMPTY', imageSize = 90 }: Props) => (
   <div className={styles.empty}>
     {icon ? (

@@ -13,7 +13,6 @@ interface FeedbackScreenProps {
   /** Key of an illustration from the asset service, such as "ZELPY-ERROR-IMAGE". For other images, use `imageUrl`. */
   imageKey?: string
   imageUrl?: string
-  /** Space around the image, in pixels. */
   imagePadding?: number
   primaryLabel: string
   primaryAction: PressHandler

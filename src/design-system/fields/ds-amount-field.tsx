@@ -20,15 +20,14 @@ interface DsAmountFieldProps
   onSubmit?: () => void
   /** Shown before the amount. A field without a label needs an `aria-label`. */
   label?: string
-  /** Text below the field. */
-  helper?: string
-  /** Marks the amount as invalid, and shows `helper` as an error. Ignored while the field is empty. */
+  helperText?: string
+  /** Marks the amount as invalid, and shows `helperText` as an error. Ignored while the field is empty. */
   error?: boolean
   skeleton?: boolean
   /** Shows an on-screen keyboard with a decimal separator. */
   decimalKeyboard?: boolean
   align?: 'start' | 'center' | 'end' | 'justify'
-  /** Both variants have a large font. "header" is centered at the top of a page, "entry" is below its label. */
+  /** "header" is a large, centered amount. "entry" is a large amount below its label. */
   variant?: 'header' | 'entry'
   icon?: IconName
   iconColor?: string
@@ -39,7 +38,15 @@ interface DsAmountFieldProps
   labelFont?: string
 }
 
-export function DsAmountField({ currency, value, onChange, onSubmit, label, helper, ...field }: DsAmountFieldProps) {
+export function DsAmountField({
+  currency,
+  value,
+  onChange,
+  onSubmit,
+  label,
+  helperText,
+  ...field
+}: DsAmountFieldProps) {
   const { error, skeleton, decimalKeyboard, align = 'end', variant, icon = 'edit', iconColor, divider, ...rest } = field
   const { font, color, hintColor, labelFont, ...input } = rest
   const helperId = useId()
@@ -81,7 +88,7 @@ export function DsAmountField({ currency, value, onChange, onSubmit, label, help
       </label>
       {divider && <DsDivider className={styles.divider} />}
       <HelperText id={helperId} className={styles.helper}>
-        {helper}
+        {helperText}
       </HelperText>
     </div>
   )

@@ -8,7 +8,7 @@ interface DsSearchFieldProps {
   placeholder: string
   value: string
   onChange: (text: string) => void
-  /** Label of the cancel button. Without a label, the field has no cancel button. */
+  /** Adds a cancel button with this label. */
   cancelLabel?: string
   onCancel?: () => void
   disabled?: boolean

@@ -32,7 +32,6 @@ interface DsTextFieldProps extends Pick<ComponentProps<'input'>, 'inputMode' | '
   align?: 'start' | 'center' | 'end' | 'justify'
   font?: string
   color?: string
-  /** Color of the floating label. */
   labelColor?: string
 }
 
@@ -118,10 +117,7 @@ export function DsTextField({ label, value, onChange, onPress, currency, clean, 
   )
 }
 
-/**
- * Keeps the on-screen keyboard open if the user taps beside the text. This happens after a double tap on the clear button: the first tap
- * replaces the button by an icon, and the second one hits that icon.
- */
+/** Keeps the on-screen keyboard open if the user taps beside the text, for example after a double tap on the clear button. */
 function keepFocus(event: MouseEvent<HTMLElement>) {
   const isBesideText = event.target instanceof Element && !event.target.closest('label, button')
   if (isBesideText && event.currentTarget.contains(document.activeElement)) event.preventDefault()

@@ -39,14 +39,14 @@ export function Amounts() {
   const field = { currency, value: text, onChange: setText }
   return (
     <div style={{ display: 'grid', gap: 16, paddingInline: 16 }}>
-      <DsAmountField {...field} label="Monto" helper="Disponible: $350.000" divider />
-      <DsAmountField {...field} label="Monto" helper="El monto mínimo es $2.000" error />
+      <DsAmountField {...field} label="Monto" helperText="Disponible: $350.000" divider />
+      <DsAmountField {...field} label="Monto" helperText="El monto mínimo es $2.000" error />
       <DsAmountField
         {...field}
         label="Monto que quieres guardar cada mes"
         value={tooMuch}
         onChange={setTooMuch}
-        helper="El monto supera tu saldo"
+        helperText="El monto supera tu saldo"
         error
       />
       <DsAmountField {...field} label="Monto" disabled />
@@ -66,8 +66,8 @@ export function Headers() {
   } as const
   return (
     <>
-      <DsAmountField {...field} helper="Es tu límite de gasto" />
-      <DsAmountField {...field} helper="El monto supera tu cupo" error />
+      <DsAmountField {...field} helperText="Es tu límite de gasto" />
+      <DsAmountField {...field} helperText="El monto supera tu cupo" error />
       <DsAmountField {...field} disabled />
     </>
   )

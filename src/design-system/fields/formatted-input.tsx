@@ -19,11 +19,9 @@ export interface FormattedInputProps extends Omit<ComponentProps<'input'>, 'valu
 
 /** An unstyled input that formats its text after each edit. */
 export function FormattedInput({ value, format, onChange, ...input }: FormattedInputProps) {
-  /**
-   * The text during an IME composition. The input shows it unformatted, because keyboards repeat the composed text if the input changes it.
-   */
+  /** The text during an IME composition. It isn't formatted yet, because some keyboards would then insert the text twice. */
   const [composition, setComposition] = useState<{ typed: string; formatted: string }>()
-  // Discard the composition if the parent component has set another text, for example to clear the field.
+  // Discard the composition if the parent component has changed the value, for example to clear the field.
   if (composition && composition.formatted !== value) setComposition(undefined)
   const selectionAtPaste = useRef(0)
 
@@ -37,6 +35,7 @@ export function FormattedInput({ value, format, onChange, ...input }: FormattedI
     else {
       // Update the input here, because React would move the caret to the end.
       field.value = text
+      // The Delete key can't remove a thousands separator, so move the caret past it.
       const position = text === value && isForwardDeletion(event) ? caret + 1 : caret
       field.setSelectionRange(position, position)
       setComposition(undefined)
@@ -66,5 +65,5 @@ function findPasteStart(event: Event, caret: number, selectionAtPaste: number) {
   return length > 1 && !event.isComposing ? caret - length : undefined
 }
 
-/** True for the Delete key, not for Backspace. If it deletes a thousands separator, `format` restores it, and the caret moves past it. */
+/** True for the Delete key, false for Backspace. */
 const isForwardDeletion = (event: Event) => event instanceof InputEvent && event.inputType === 'deleteContentForward'

@@ -11,7 +11,7 @@ interface Props {
 export function HelperText({ id, className, children }: Props) {
   const element = useRef<HTMLParagraphElement>(null)
 
-  // While the on-screen keyboard is open, the browser keeps only the caret in view. Scroll a new message into view, too.
+  // Scroll a new message into view, because the on-screen keyboard may cover it.
   useEffect(() => {
     const isTyping = element.current?.parentElement?.contains(document.activeElement)
     if (children && isTyping) element.current?.scrollIntoView({ block: 'nearest' })

@@ -11,5 +11,4 @@ export const BackButton = (button: { onPress: PressHandler; className?: string }
   />
 )
 
-/** Accessible names of buttons that return to the previous page, by language. */
 export const backLabels = { es: 'Volver', en: 'Back', pt: 'Voltar' }

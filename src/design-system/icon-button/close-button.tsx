@@ -5,12 +5,12 @@ import { DsIconButton } from './ds-icon-button'
 
 interface CloseButtonProps {
   onPress: PressHandler
+  iconSize?: number
   size?: number
-  radius?: number
   /** Transparent by default. Set a color if the button is on top of an image. */
   background?: string
   className?: string
-  /** Sets the accessible name to "Back" instead of "Close", for buttons that return to the previous page. */
+  /** Sets the accessible name to "Back" instead of "Close". */
   back?: boolean
 }
 

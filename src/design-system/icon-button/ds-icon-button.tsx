@@ -6,9 +6,9 @@ import styles from './ds-icon-button.module.css'
 
 type DsIconButtonProps = {
   icon: IconName | ReactElement
+  iconSize?: number
+  /** Width and height of the button, in pixels. */
   size?: number
-  /** Half the width of the button, in pixels. */
-  radius?: number
   color?: string
   background?: string
   className?: string
@@ -18,8 +18,8 @@ type DsIconButtonProps = {
 export function DsIconButton({
   icon,
   label,
-  size = 24,
-  radius = 16,
+  iconSize = 24,
+  size = 32,
   color,
   background,
   className = '',
@@ -28,11 +28,11 @@ export function DsIconButton({
   const press = usePress(action.onPress)
   const iconElement =
     typeof icon === 'string' ? (
-      <DsIcon name={icon} size={size} color={color} label={action.onPress ? undefined : label} />
+      <DsIcon name={icon} size={iconSize} color={color} label={action.onPress ? undefined : label} />
     ) : (
       icon
     )
-  const style = { inlineSize: 2 * radius, blockSize: 2 * radius, borderRadius: radius, background }
+  const style = { inlineSize: size, blockSize: size, borderRadius: size / 2, background }
 
   return action.onPress ? (
     <button

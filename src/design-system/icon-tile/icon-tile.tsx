@@ -5,7 +5,6 @@ import { fitLongestWord } from '../text/fit-longest-word'
 import styles from './icon-tile.module.css'
 
 interface IconTileProps {
-  /** The label of the tile. */
   children: ReactNode
   image: ReactNode
   onPress?: PressHandler

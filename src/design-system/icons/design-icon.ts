@@ -4,18 +4,18 @@ import { filledIconNames, type IconName, outlineIconNames } from './icon-names'
 type DsIconData = { codePoint: number; font: IconFont; name: IconName }
 type IconFont = 'FilledIcons' | 'OutlineIcons'
 
-/** Finds an icon by name. If both fonts have the name, returns the outline icon. */
+/** Finds an icon by name. If a name exists as an outline icon and a filled icon, returns the outline icon. */
 export function designIconByName(name: IconName): DsIconData
 export function designIconByName(name: string): DsIconData | undefined
 export function designIconByName(name: string) {
   return icons.get(name)
 }
 
-/** Returns the name if an icon with this name exists, and otherwise the fallback. For names from the backend. */
+/** Validates an icon name from the backend, and returns the fallback if the name is unknown. */
 export const toIconName = (name: string | undefined, fallback: IconName): IconName =>
   (name && designIconByName(name)?.name) || fallback
 
-/** Both icon fonts start with this code point. Their icons follow in the order of the names. */
+/** The code point of the first icon in each font. */
 const firstCodePoint = 0xf101
 
 const icons = new Map<string, DsIconData>([

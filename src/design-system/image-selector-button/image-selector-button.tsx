@@ -14,7 +14,7 @@ interface ImageSelectorButtonProps {
   onInfo?: PressHandler
 }
 
-/** Shows the selected option. A press opens the list of options. */
+/** A button that shows the selected option and opens the list of options. */
 export function ImageSelectorButton({ title, subtitle, image, onPress, onInfo }: ImageSelectorButtonProps) {
   const press = usePress(onPress)
   const pressInfo = usePress(onInfo)

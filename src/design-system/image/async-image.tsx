@@ -7,9 +7,9 @@ import { SkeletonBox } from '../skeleton/skeleton'
 import styles from './async-image.module.css'
 
 export interface ImageProps {
-  /** Alternative text. Not needed if a text next to the image has the same meaning. */
+  /** Alternative text. Omit it for decorative images. */
   alt?: string
-  /** In pixels. By default, the image fills the available width. */
+  /** Width in pixels. By default, the image fills the available width. */
   width?: number
   height?: number
   /** Width divided by height. */
@@ -28,7 +28,7 @@ export interface ImageProps {
   placeholderColor?: string
   /** Makes the image the background of its parent, which needs `position: relative` and `isolation: isolate`. */
   backdrop?: boolean
-  /** Set for images that a screenshot must contain, such as a payment code. Until they have loaded, taking a screenshot fails. */
+  /** Prevents screenshots of the page until this image has loaded. */
   requiredForScreenshots?: boolean
 }
 
@@ -91,7 +91,7 @@ export function ImageFrame({ state, fadesIn, withoutCors, imageProps, children }
   )
 }
 
-/** An image that was loaded without CORS is loaded again the next time, because the server may support CORS by then. */
+/** Images without CORS are loaded again the next time, because the server may allow CORS by then. */
 const hasCors = ({ withoutCors }: Picture) => !withoutCors
 
 interface ImageContentProps extends Picture, ImageProps {

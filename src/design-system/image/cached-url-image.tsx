@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { ImageContent, ImageFrame, type ImageProps } from './async-image'
 
-/** Shows the image at a URL, and leaves caching to the browser. */
+/** Shows the image at a URL. The browser caches the image. */
 export const CachedUrlImage = ({ url, ...imageProps }: ImageProps & { url: string }) => (
   <UrlImage key={url} url={url} {...imageProps} />
 )
@@ -11,7 +11,7 @@ function UrlImage({ url, ...imageProps }: ImageProps & { url: string }) {
   const [fadesIn, setFadesIn] = useState(false)
   const canLoad = useDelayedLoad(url)
   const isColored = Boolean(imageProps.color ?? imageProps.multiplyColor)
-  /** True if the server doesn't allow CORS requests. The image is then shown in its original colors. */
+  /** True if the server doesn't allow CORS requests. Such an image can't be recolored. */
   const [withoutCors, setWithoutCors] = useState(false)
   const image = useRef<HTMLImageElement>(null)
 
@@ -44,10 +44,7 @@ function UrlImage({ url, ...imageProps }: ImageProps & { url: string }) {
   )
 }
 
-/**
- * Returns false until the page has been painted, because decoding many images would delay the first paint on slow phones. Images that were
- * already shown load immediately.
- */
+/** Delays new images until the page has been painted, because decoding them would block the first paint on slow phones. */
 function useDelayedLoad(url: string) {
   const [canLoad, setCanLoad] = useState(() => loadedUrls.has(url))
   useEffect(() => {

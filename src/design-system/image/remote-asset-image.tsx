@@ -1,6 +1,6 @@
 import { AsyncImage, type ImageProps } from './async-image'
 
-/** Shows an illustration from the asset service. Its key is a name such as "ZELPY-ERROR-IMAGE". */
+/** Shows an illustration from the asset service, for example "ZELPY-ERROR-IMAGE". */
 export const RemoteAssetImage = ({ assetKey, ...imageProps }: ImageProps & { assetKey: string }) => (
   <AsyncImage key={assetKey} load={loadAssetPicture} name={assetKey} {...imageProps} />
 )

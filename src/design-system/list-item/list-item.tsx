@@ -7,7 +7,7 @@ import styles from './list-item.module.css'
 export type ListItemSize = 'large' | 'regular' | 'small' | 'xSmall'
 
 export interface ListItemProps {
-  /** `ListItemText` lines, or any other content for the middle. */
+  /** Usually `ListItemText` elements. */
   children?: ReactNode
   leading?: ReactNode
   /** Width and height in pixels. The default depends on `size`. */
@@ -15,7 +15,7 @@ export interface ListItemProps {
   /** In pixels. By default, the leading element is a circle. */
   leadingRadius?: number
   leadingBackground?: string
-  /** Shown at the end of the row, such as an amount or a switch. If it contains a button, that button doesn't call the row's `onPress`. */
+  /** Shown at the end of the row, for example an amount or a switch. */
   trailing?: ReactNode
   chevron?: boolean
   divider?: boolean
@@ -136,12 +136,10 @@ export function ListItemText({ children, kind = 'lineOne', maxLines, color, font
 }
 
 interface SkeletonListItemProps {
-  /** Number of placeholder rows. */
   count?: number
   leading?: boolean
   leadingRadius?: number
   lines?: number
-  /** CSS padding of a row, the same as in the loaded list. */
   padding?: string
 }
 

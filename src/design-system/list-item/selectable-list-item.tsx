@@ -3,7 +3,7 @@ import { ListItem, type ListItemProps } from './list-item'
 import styles from './selectable-list-item.module.css'
 
 interface SelectableListItemProps extends Omit<ListItemProps, 'trailing' | 'chevron' | 'onPress'> {
-  /** The same for all rows of a radio group. */
+  /** All rows of a radio group have the same name. */
   name: string
   checked: boolean
   onSelect: () => void

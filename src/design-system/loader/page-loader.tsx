@@ -7,8 +7,7 @@ import { ProgressRing } from './progress-ring'
 /** Fills the page with a spinner while it loads. */
 export function PageLoader({ onBack }: { onBack?: PressHandler }) {
   const ring = useRef<HTMLDivElement>(null)
-  // The spinner appears after 250 ms, because most pages load faster. If a page shows several loaders in a row, the delay starts with the
-  // first one.
+  // Show the spinner after 250 ms, because most pages load faster. If another loader has just been unmounted, continue its delay.
   useLayoutEffect(() => {
     const now = performance.now()
     if (now - lastUnmountTime > 100) firstMountTime = now

@@ -5,11 +5,10 @@ interface Props {
   readonly size?: number
   readonly stroke?: number
   readonly color?: string
-  /** Color of the other half of the ring. Transparent by default. */
+  /** Color of the rest of the ring. Transparent by default. */
   readonly trackColor?: string
 }
 
-/** A spinning loading indicator. */
 export const ProgressRing = ({ size = 80, stroke = 4, color, trackColor }: Props) => (
   <div
     className={styles.ring}

@@ -3,10 +3,7 @@ import type { Edit, EditedText } from '../fields/formatted-input'
 import { currencyPrefix, groupThousands } from './amount-formatter'
 import { normalizeAmountText } from './parse-amount'
 
-/**
- * Formats the text of an amount field after an edit, and keeps the caret between the same digits. If the result isn't a valid amount, the
- * field keeps its previous text.
- */
+/** Formats the text of an amount field after an edit, and keeps the caret between the same digits. Undoes invalid edits. */
 export function AmountInputFormatter(currency: Currency, previousText: string, edit: Edit): EditedText {
   const edited = { ...edit, text: convertSeparators(edit, currency) }
   const digitsBeforeCaret = digitsOf(edited.text.slice(0, edited.caret), currency)
@@ -29,10 +26,7 @@ export function AmountInputFormatter(currency: Currency, previousText: string, e
   return { text, caret: Math.max(prefix.length, caretPosition(digitsAfterCaret.length, text, currency)) }
 }
 
-/**
- * Converts the separators of a pasted amount to those of the currency. A "." or "," with at most two digits after it, at the end of the
- * text, is a decimal separator.
- */
+/** Converts a pasted amount to the separators of the currency, for example "1.234,50" to "1,234.50". */
 function convertSeparators(
   { text, caret, pasteStart = caret }: Edit,
   { thousandsSeparator, decimalSeparator }: Currency,
@@ -43,7 +37,7 @@ function convertSeparators(
   return text.slice(0, pasteStart) + whole + decimalSeparator + text.slice(index + 1)
 }
 
-/** Returns the digits and the decimal point. Also removes a partial currency symbol, because the caret may be inside it ("US|$ 7"). */
+/** Returns the digits and the decimal point of a formatted amount. */
 const digitsOf = (text: string, currency: Currency) =>
   normalizeAmountText(text, currency)
     .replaceAll('-', '')
@@ -54,7 +48,7 @@ const isAmount = (amount: string, { maxFractionDigits }: Currency) =>
   amount.replace('.', '').length <= 21 &&
   (maxFractionDigits > 0 ? (amount.split('.')[1] ?? '').length <= maxFractionDigits : !amount.includes('.'))
 
-/** True for "0.00". The user can't type this amount, but it may remain after a deletion, for example of the 5 in "5.00". */
+/** True for "0.00", which remains if the user deletes the 5 in "5.00". */
 const isZeroWithCents = (amount: string) => /^0+\.00$/.test(amount)
 
 /** Returns the caret position with `count` characters after it, not counting thousands separators. */

@@ -4,7 +4,6 @@ import { DsAmountField } from '../fields/ds-amount-field'
 import { AmountFormatter } from './amount-formatter'
 import { parseAmount } from './parse-amount'
 
-/** Shows the typed amount in each currency, without and with decimals. */
 export const Currencies = () => (
   <>
     {['AR', 'BR', 'CL', 'CO', 'CR', 'EC', 'MX', 'PE', 'UY', 'USA'].map(code => (
@@ -24,7 +23,7 @@ function Typed({ code }: { code: string }) {
       value={text}
       onChange={setText}
       decimalKeyboard={currency.maxFractionDigits > 0}
-      helper={`${AmountFormatter(amount, currency, { showDecimals: false })} · ${AmountFormatter(amount, currency)}`}
+      helperText={`${AmountFormatter(amount, currency, { showDecimals: false })} · ${AmountFormatter(amount, currency)}`}
     />
   )
 }

@@ -1,6 +1,6 @@
 import type { Currency } from '../../host-bridge/country'
 
-/** Parses a formatted amount. A "-" at any position makes it negative. Returns 0 if there is no number. */
+/** Parses a formatted amount. Returns 0 if the text contains no number. */
 export function parseAmount(text: string, currency: Currency): number {
   const amount = Number(normalizeAmountText(text, currency).replaceAll('-', '')) || 0
   return text.includes('-') && amount > 0 ? -amount : amount

@@ -1,9 +1,6 @@
-/**
- * Removes floating-point errors: 4.10 - 3.00 is 1.0999999999999996 in JavaScript, and this returns 1.1. Needed before amounts are compared
- * or stored.
- */
+/** Removes floating-point errors, for example the result of 4.10 - 3.00 in JavaScript: 1.0999999999999996 becomes 1.1. */
 export const roundFloat = (amount: number) => Number(amount.toFixed(6))
 
-/** True if the amount is a multiple of the step, or if the step is 0. Compares cents, because integers have no rounding errors. */
+/** Compares cents, because integers have no rounding errors. A step of 0 allows all amounts. */
 export const isMultipleOf = (step: number, amount: number) =>
   step === 0 || roundFloat(amount * 100) % roundFloat(step * 100) === 0

@@ -10,7 +10,7 @@ interface MonthNavigatorProps {
   next?: MonthButtonProps
 }
 
-/** A button for the previous or next month. It is hidden without a label, and disabled without `onPress`. */
+/** A button without a label is hidden. A button without `onPress` is disabled. */
 interface MonthButtonProps {
   label: string | undefined
   onPress?: PressHandler
@@ -39,7 +39,6 @@ function MonthButton({ label, onPress, forward = false }: Partial<MonthButtonPro
   )
 }
 
-/** Loading placeholder for a `MonthNavigator`. */
 export const MonthNavigatorSkeleton = () => (
   <SkeletonPanel className={styles.skeleton}>
     <SkeletonBox width={70} height={32} />

@@ -4,7 +4,6 @@ import type { IconName } from '../icons/icon-names'
 import styles from './notification-banner.module.css'
 
 interface NotificationBannerProps {
-  /** The message. */
   children: ReactNode
   /** Shown in bold above the message. */
   title?: ReactNode
@@ -13,11 +12,10 @@ interface NotificationBannerProps {
   iconColor?: string
   trailingIcon?: ReactElement
   backgroundColor?: string
-  /** Color of the title. Without a title, color of the message. */
   textColor?: string
-  /** Color of the message if there is a title. */
-  secondTextColor?: string
-  /** Font token for a message without a title, such as `var(--text12Regular)`. */
+  /** Color of the text below the title. */
+  messageColor?: string
+  /** Font of a banner without a title, for example `var(--text12Regular)`. */
   font?: string
   verticalPadding?: number
   horizontalPadding?: number
@@ -33,7 +31,7 @@ export function NotificationBanner({
   trailingIcon,
   backgroundColor,
   textColor,
-  secondTextColor,
+  messageColor,
   font,
   verticalPadding,
   horizontalPadding,
@@ -53,7 +51,7 @@ export function NotificationBanner({
       {typeof icon === 'string' ? <DsIcon name={icon} size={20} color={iconColor} /> : icon}
       <div className={styles.text}>
         {title && <p className={styles.title}>{title}</p>}
-        <p className={styles.message} style={title ? { color: secondTextColor } : { font }}>
+        <p className={styles.message} style={title ? { color: messageColor } : { font }}>
           {children}
         </p>
       </div>

@@ -6,10 +6,9 @@ import styles from './option-card.module.css'
 
 interface OptionCardProps {
   title: ReactNode
-  /** The text below the title. */
   children: ReactNode
   image: ReactNode
-  /** Shows a padlock. A locked card can still have an `onPress`, for example to explain why it is locked. */
+  /** Shows a padlock. The card can still be pressed, for example to explain why it is locked. */
   locked?: boolean
   onPress: PressHandler | undefined
 }

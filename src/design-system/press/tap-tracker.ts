@@ -19,7 +19,7 @@ export const tapTracker = {
     watchControl()
   },
 
-  /** Runs before the click handler of the control, which sets `wasIgnored` to false if the tap has an effect. */
+  /** The click handler of the control runs later, and sets `wasIgnored` to false if the tap has an effect. */
   handleClick() {
     tapTracker.series.wasIgnored = true
   },
@@ -38,11 +38,9 @@ interface TapSeries {
   lastTapTime: number
   /** True if the time between the last two taps was shorter than `maxTapInterval`. */
   isRapid: boolean
-  /** The control that the last tap hit. */
   control: Element | null
-  /** True if the last tap had no effect, for example because the control was waiting for a response. */
+  /** True if the last tap had no effect, for example on a button that is still loading. */
   wasIgnored: boolean
-  /** The time until which taps on this spot are ignored. */
   suppressedUntil: number
 }
 
@@ -50,7 +48,7 @@ function newSeries(x: number, y: number): TapSeries {
   return { x, y, lastTapTime: -Infinity, isRapid: false, control: null, wasIgnored: false, suppressedUntil: 0 }
 }
 
-/** Ignores taps for a moment. If the user is tapping rapidly, ignores them until the user pauses. Call it when new content appears. */
+/** Call it when new content appears. Ignores taps for a moment, and rapid taps until the user pauses. */
 export function suppressTaps(milliseconds = 250) {
   const suppress = () => {
     suppressedUntil = Math.max(suppressedUntil, performance.now() + milliseconds)
@@ -60,7 +58,7 @@ export function suppressTaps(milliseconds = 250) {
   if (milliseconds > 0) requestAnimationFrame(suppress) // the content becomes visible with the next frame
 }
 
-/** Ignores taps on controls that have replaced others. `previous` is the result of `getVisibleControls` before the update. */
+/** Compares the visible controls with those before an update, and ignores taps on the new ones for a moment. */
 export function suppressTapsOnNewControls(previous: ReturnType<typeof getVisibleControls>) {
   const changed = new Set(
     getVisibleControls().filter((control, index) => previous[index] && control !== previous[index]),
@@ -72,7 +70,7 @@ export function suppressTapsOnNewControls(previous: ReturnType<typeof getVisible
   setTimeout(setSuppressed, 250, false)
 }
 
-/** Finds the visible controls by checking points on a grid. The distances between the points are smaller than any control. */
+/** Finds the visible controls by checking points on a grid that is finer than any control. */
 export function getVisibleControls() {
   const controls: (Element | null)[] = []
   for (let y = 12; y < innerHeight; y += 24) for (let x = 20; x < innerWidth; x += 40) controls.push(controlAt(x, y))
@@ -80,8 +78,8 @@ export function getVisibleControls() {
 }
 
 /**
- * Call it after a request. Ignores taps for at least 200 ms, because an impatient user may be tapping the spot where the result appears.
- * `seriesAtStart` is the `tapTracker.series` from before the request. If the user has tapped elsewhere since then, taps aren't ignored.
+ * Ignores taps for a moment after a request, because an impatient user may still be tapping where the result appears. Has no effect if the
+ * user has tapped elsewhere since the start of the request.
  */
 export function suppressTapsAfterWait(seriesAtStart?: TapSeries) {
   const { series } = tapTracker
@@ -90,7 +88,7 @@ export function suppressTapsAfterWait(seriesAtStart?: TapSeries) {
   updateSuppression()
 }
 
-/** Checks in each frame after a tap whether another control has appeared under the finger. If so, ignores further rapid taps. */
+/** After a tap, watches whether another control appears under the finger. If so, ignores further rapid taps. */
 function watchControl() {
   cancelAnimationFrame(frame)
   const { x, y, control, lastTapTime } = tapTracker.series
@@ -100,7 +98,6 @@ function watchControl() {
 }
 let frame = 0
 
-/** The time until which all taps are ignored. */
 let suppressedUntil = 0
 
 function updateSuppression() {

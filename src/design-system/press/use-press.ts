@@ -16,7 +16,7 @@ export function usePress(onPress: PressHandler | undefined) {
 export class PressGuard {
   private latest: RunningPress = new Set()
 
-  /** Runs the handler, unless a previous press is still running. The returned promise resolves when the press has finished. */
+  /** Runs the handler if no other press is running. Returns a promise that resolves when the press has finished. */
   press(handler: PressHandler, control?: Element): Promise<unknown> | undefined {
     const isIgnored = this.latest.size > 0
     tapTracker.series.wasIgnored = isIgnored
@@ -49,7 +49,6 @@ export class PressGuard {
   }
 }
 
-/** The pending promises of a press. */
 type RunningPress = Set<Promise<unknown>>
 
 function add(running: RunningPress, task: Promise<unknown>) {
@@ -63,7 +62,7 @@ async function allSettled(running: RunningPress) {
   while (running.size > 0) await Promise.allSettled(running)
 }
 
-/** Prevents an accidental second press if the user is still tapping when the first one has finished. */
+/** Prevents a second press if the user is still tapping when the first press has finished. */
 function ignoreRapidTaps() {
   if (tapTracker.series.wasIgnored) suppressTaps(0)
 }
@@ -77,7 +76,7 @@ function showLoadingState(control: Element, finished: Promise<void>) {
   })
 }
 
-/** Call it in a press handler to block the control until the promise settles, if the handler doesn't return that promise. */
+/** Blocks the pressed control until the promise settles. Call it in a press handler that doesn't return the promise. */
 export function blockPressUntil<T>(task: Promise<T>): Promise<T> {
   if (currentPress) add(currentPress.running, task)
   return task

@@ -1,7 +1,7 @@
-/** A Lottie animation, with the properties that this module reads. */
+/** A Lottie animation. */
 export interface AnimationData {
   readonly layers: readonly Layer[]
-  /** Images, with their URL in `p`, and lists of layers. Layers refer to them by id. */
+  /** Images and groups of layers. `p` is the URL of an image. */
   readonly assets: readonly { readonly id: string; readonly p?: string; readonly layers?: readonly Layer[] }[]
 }
 
@@ -12,10 +12,7 @@ export interface AnimationFile {
   readonly [part: string]: unknown
 }
 
-/**
- * Keeps only the data of an animation that is needed for drawing. A manipulated file could otherwise load content from any URL, or clash
- * with ids and class names of the page.
- */
+/** Removes everything from an animation that isn't needed to draw it. A malicious file could otherwise load content from any URL. */
 export function sanitizeAnimation({
   v,
   fr,
@@ -30,7 +27,7 @@ export function sanitizeAnimation({
   slots,
 }: AnimationFile): AnimationData {
   if (!Array.isArray(layers)) throw new Error('Not an animation')
-  // `t` is the type of an asset. Without it, the player treats the asset as an image and doesn't download data files.
+  // Without its type `t`, the player treats every asset as an image, and downloads no data files.
   const images = assets.map(asset => ({ ...asset, t: undefined, p: embeddedImage.test(asset.p ?? '') ? asset.p : '' }))
   return JSON.parse(JSON.stringify({ v, fr, ip, op, w, h, layers, assets: images, chars, fonts, slots }, allowedValue))
 }
@@ -41,17 +38,14 @@ const allowedValue = (key: string, value: unknown) =>
 const embeddedImage = /^(data|blob):|^$/
 const any = /^/
 
-/** The strings that an animation may contain, as patterns by property name. `sanitizeAnimation` removes all others. */
+/** Patterns for the strings that an animation may contain, by property name. */
 const allowedStrings: Readonly<Record<string, RegExp>> = {
   ...{ v: any, id: any, refId: any, sid: any, ty: any, mode: any, n: any },
   ...{ t: any, f: any, ch: any, style: any, fName: any, fFamily: any, fStyle: any, fWeight: any },
   ...{ sc: /^#?\w+$/, p: embeddedImage },
 }
 
-/**
- * Counts the SVG elements that an animation renders. A small file can contain billions, because layers can contain each other and shapes
- * can be repeated.
- */
+/** Counts the SVG elements of an animation. Even a small file can have billions of them, because it can repeat shapes. */
 export function countElements({ layers, assets }: AnimationData): number {
   const counts = new Map<unknown, number>()
   const countInAsset = (id: unknown): number => {
@@ -77,9 +71,9 @@ function countShapes(shapes: unknown): number {
   }, 0)
 }
 
-/** By shape type, the property with the number of copies (repeater), points (star) or ridges (zigzag). */
+/** The property that contains the number of copies of a repeater, points of a star, or ridges of a zigzag. */
 const countKeys: Readonly<Record<string, string>> = { rp: 'c', sr: 'pt', zz: 'r' }
 
-/** Returns the largest value of a property, which can be a number or a list of keyframes. */
+/** Returns the largest value of an animated number. */
 const maxCount = (value: { readonly k?: unknown } | undefined): number =>
   Math.max(1, ...[value?.k].flat().map(key => Number(Object(key).s?.[0] ?? key) || 0))

@@ -4,7 +4,7 @@ export interface Picture {
   readonly withoutCors: boolean
 }
 
-/** Loads an image with CORS, which is necessary to recolor it. If the server doesn't allow CORS requests, loads it without. */
+/** Loads an image with CORS, so that it can be recolored. If the server doesn't allow CORS, loads it without. */
 export async function loadPictureWithCors(url: string): Promise<Picture> {
   try {
     await preloadImage(url, 'anonymous')

@@ -1,4 +1,4 @@
-/** Returns the MD5 digest of a text in 32 hexadecimal digits. Used for file names in the cache, not for security. */
+/** Returns the MD5 hash of a text. Used for file names in the cache, not for security. */
 export function remoteAssetCacheKey(text: string): string {
   const message = addPadding(new TextEncoder().encode(text))
   let state: State = [0x67452301, 0xefcdab89, 0x98badcfe, 0x10325476]

@@ -5,19 +5,18 @@ import { url } from '../../host-bridge/url'
 import { record, string } from '../../records'
 import { remoteAssetCacheKey } from './remote-asset-cache-key'
 
-/** Returns an illustration or animation from the cache, or downloads it from the asset service. */
+/** Returns an illustration or animation from the cache or the asset service. */
 export const fetchAsset = (assetKey: string) =>
   cachedFile(`${assetKey}-${country}-${languageTag}`, () => lookupAssetUrl(assetKey))
 
 export interface RemoteFile {
-  /** URL for the `src` of an `<img>`. */
   readonly src: string
-  /** The content. Missing if the server doesn't allow CORS requests. */
+  /** Missing if the server doesn't allow CORS requests. */
   readonly bytes?: Blob
   removeFromCache(): void
 }
 
-/** Fetches and decodes a file. If decoding fails, for example because the cached file is damaged, downloads the file again. */
+/** Fetches and decodes a file. If decoding fails, the cached file may be damaged, so downloads it again. */
 export async function loadRemoteFile<T>(
   fetchFile: () => Promise<RemoteFile>,
   decode: (file: RemoteFile) => Promise<T>,
@@ -35,7 +34,7 @@ export async function loadRemoteFile<T>(
 const country = 'CO'
 const languageTag = deviceLocale.slice(0, 2).toUpperCase()
 
-/** Returns a file from the cache, or downloads it from the URL that `findUrl` returns. Simultaneous calls share one download. */
+/** Returns a file from the cache, or downloads it. Simultaneous calls share one download. */
 function cachedFile(name: string, findUrl: () => Promise<string>): Promise<RemoteFile> {
   const cached = files.get(name)
   if (cached) return cached
@@ -43,7 +42,7 @@ function cachedFile(name: string, findUrl: () => Promise<string>): Promise<Remot
   const file = load()
   const removeEntry = () => files.get(name) === file && files.delete(name)
   files.set(name, file)
-  // Don't cache a result without bytes, because the next download may succeed.
+  // If the download has failed, remove the entry, so that the next call tries again.
   file.then(({ bytes }) => bytes ?? removeEntry(), removeEntry)
   return file
 
@@ -95,7 +94,7 @@ const assetService = (import.meta.env.VITE_ASSETS_URL as string | undefined) ?? 
 
 class RemoteAsset extends record('RemoteAsset', { url: string }) {}
 
-/** Downloads a file. Returns undefined if the server doesn't allow CORS requests, because an `<img>` may still show the file. */
+/** Downloads a file. Returns undefined if the server doesn't allow CORS requests. */
 async function download(fileUrl: string): Promise<Blob | undefined> {
   if (fileUrl === '') throw new Error('Missing URL') // fetch('') would request the current page
   const response = await fetch(fileUrl).catch(() => undefined)

@@ -5,8 +5,8 @@ type Remote<T> =
 type LoadFile<T> = (name: string) => Promise<T>
 
 /**
- * Loads a file with `load`, and caches it by name. If `isComplete` returns false for a cached file, shows this file and loads it again. A
- * component whose `name` can change must also use it as its `key`.
+ * Loads a file and caches it by name. If `isComplete` returns false for a cached file, loads the file again. If the name can change, use it
+ * as the `key` of the component.
  */
 export function useRemoteFile<T>(
   load: LoadFile<T>,
@@ -41,5 +41,4 @@ function cacheOf<T>(load: LoadFile<T>) {
   caches.set(load, files)
   return files
 }
-/** The loaded files by `load` function and name. */
 const caches = new WeakMap<LoadFile<unknown>, Map<string, unknown>>()

@@ -3,14 +3,13 @@ import lottie from 'lottie-web/build/player/lottie_light'
 import { type AnimationData, type AnimationFile, countElements, type Layer, sanitizeAnimation } from './animation-data'
 import { fetchAsset, loadRemoteFile, type RemoteFile } from './remote-asset-loader'
 
-/** Plays an animation in the container whenever the container is visible. The returned function removes the animation. */
-export type PlayAnimation = (container: Element) => () => void
+/** Plays an animation in the container, and returns a cleanup function. */
+export type AnimationPlayer = (container: Element) => () => void
 
-/** Loads an animation from the asset service. */
 export const loadAssetAnimation = (assetKey: string) => loadRemoteFile(() => fetchAsset(assetKey), readAnimation)
 
-/** Reads an animation from a JSON file, or from a ZIP archive that also contains its images. */
-export async function readAnimation({ bytes }: RemoteFile): Promise<PlayAnimation> {
+/** Reads an animation from a JSON file, or from a ZIP file with its images. */
+export async function readAnimation({ bytes }: RemoteFile): Promise<AnimationPlayer> {
   if (!bytes) throw new Error('The server of the animation does not allow CORS requests')
   const file = new Uint8Array(await bytes.arrayBuffer())
   const animation = replaceInvalidLayers(
@@ -19,11 +18,11 @@ export async function readAnimation({ bytes }: RemoteFile): Promise<PlayAnimatio
   return container => play(container, animation)
 }
 
-/** Replaces invalid layers by empty ones, because a single invalid layer would stop the player. */
+/** Replaces invalid layers by empty ones, because a single invalid layer would stop the animation. */
 function replaceInvalidLayers(animation: AnimationData): AnimationData {
   if (isPlayable(animation)) return animation
   const assets = animation.assets.map(asset => ({ ...asset, p: '', layers: asset.layers && [] }))
-  // Test each layer without its parent and its mask, because those may be the invalid ones.
+  // Test each layer without its parent and its mask, because these may be invalid, too.
   const isValidLayer = (layer: unknown) =>
     layer instanceof Object &&
     isPlayable({ ...animation, assets, layers: [{ ...layer, parent: undefined, tt: undefined }] })
@@ -37,7 +36,7 @@ function replaceInvalidLayers(animation: AnimationData): AnimationData {
   return repaired
 }
 
-/** Returns a layer that shows nothing. It keeps the index, because other layers may refer to it. */
+/** Keeps the index of the layer, because other layers may refer to it. */
 const emptyLayer = (layer: Layer | null): Layer => ({ ty: 4, ks: {}, shapes: [], ind: layer?.ind })
 
 function isPlayable(animation: AnimationData) {
@@ -63,7 +62,7 @@ function load(container: Element, animation: AnimationData) {
     autoplay: false,
     animationData: structuredClone(animation), // the player modifies this object
   })
-  // The player adds hidden texts to the page to measure fonts, and never removes them.
+  // Remove the hidden texts with which the player measures fonts.
   for (const sample of document.querySelectorAll('body > span[aria-hidden]')) sample.remove()
   return player
 }

@@ -1,7 +1,7 @@
 import { DsCard } from '../card/ds-card'
 import styles from './details-card.module.css'
 
-/** A label with its value. Without a value, the detail isn't shown. */
+/** Details without a value are hidden. */
 export type Detail = readonly [label: string, value: string | undefined]
 
 interface DetailsCardProps {
@@ -10,7 +10,7 @@ interface DetailsCardProps {
   className?: string
 }
 
-/** A card with the details of a payment, such as date and reference, in one row each. */
+/** Shows the details of a payment, such as date and reference, in a card. */
 export function DetailsCard({ details, large, className }: DetailsCardProps) {
   const rows = details.filter(([, value]) => value)
   if (rows.length === 0) return null

@@ -10,9 +10,9 @@ import styles from './status-result-page.module.css'
 interface StatusResultPageProps {
   status: keyof typeof statusIcons
   title: ReactNode
-  /** Shown in a circle, with a status icon at its edge. */
+  /** Shown in a circle with a status icon. */
   image: ReactNode
-  /** Shown between the title and the image. */
+  /** Content between the title and the image. */
   extra?: ReactNode
   /** `StatusResultInfoRow` and `StatusResultNote` elements. */
   children?: ReactNode

@@ -12,14 +12,13 @@ import styles from './transaction-detail-view.module.css'
 
 interface TransactionDetailViewProps {
   imageUrl: string
-  /** Color of a circle behind the image. */
   imageBackgroundColor?: string
   heading: ColoredText
   amount: ColoredText
   caption: ColoredText
   banner?: { text: string; iconColor?: string; color?: string; textColor?: string }
   details: readonly Detail[]
-  /** Shown in a card below the details. */
+  /** Content of a card below the details. */
   children?: ReactNode
   bottomButton?: { label: string; icon: IconName; onPress: PressHandler }
   onClose: PressHandler

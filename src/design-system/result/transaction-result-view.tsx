@@ -13,20 +13,19 @@ import styles from './transaction-result-view.module.css'
 export type TransactionStatus = keyof typeof statuses
 
 interface TransactionResultViewProps {
-  /** Ref to the part of the page that a shared screenshot shows. */
+  /** Ref to the part of the page that is visible in a shared screenshot. */
   ref?: Ref<HTMLElement>
-  /** Name of the financial product, shown at the top. */
+  /** Name of a financial product, shown at the top. */
   brand?: string
   status: TransactionStatus
-  /** Key of an illustration to show instead of the default one for the status. */
+  /** Replaces the default illustration of the status. */
   imageKey?: string
   statusText: ReactNode
   statusColor?: string
-  /** The formatted amount, such as "$1,250.00". */
   amount?: string
   amountColor?: string
   serviceName?: ReactNode
-  /** Explains a pending or rejected transaction. Ignored for approved ones. */
+  /** Explains why a transaction is pending or was rejected. */
   bannerText?: string
   details?: readonly Detail[]
   /** Replaces the details. */

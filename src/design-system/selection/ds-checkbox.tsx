@@ -1,7 +1,6 @@
 import styles from './ds-checkbox.module.css'
 
 interface DsCheckboxProps {
-  /** For the `htmlFor` of a separate `<label>`. */
   id?: string
   checked: boolean
   onChange: (checked: boolean) => void

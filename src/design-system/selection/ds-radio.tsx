@@ -1,14 +1,14 @@
 import styles from './ds-radio.module.css'
 
 interface DsRadioProps {
-  /** The same for all radio buttons of a group, so that the arrow keys move between them. */
+  /** All radio buttons of a group have the same name. */
   name: string
   checked: boolean
   onSelect: () => void
   disabled?: boolean
   /** Accessible name. Not needed inside a `<label>`. */
   label?: string
-  /** Color of the border while the radio button is not selected. */
+  /** Border color of an unselected radio button. */
   color?: string
 }
 

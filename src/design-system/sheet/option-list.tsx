@@ -8,11 +8,11 @@ interface Props {
   readonly onSelect: (index: number) => void
 }
 
-/** A vertical list of options in a sheet. It scrolls to the selected option when the sheet opens. */
+/** A list of options in a sheet. When the sheet opens, the selected option is visible. */
 export function OptionList({ options, selectedIndex, onSelect }: Props) {
   const selectedElement = useRef<HTMLLIElement>(null)
   useEffect(() => {
-    // Wait for the next frame. The sheet only opens after all effects have run, and a closed sheet has no size.
+    // Wait for the next frame, because the sheet has no size until all effects have run.
     const frame = requestAnimationFrame(() => {
       const { offsetTop = 0, offsetHeight = 0, parentElement: list } = selectedElement.current ?? {}
       if (list) list.scrollTop = offsetTop - (list.clientHeight - offsetHeight) / 2

@@ -7,7 +7,6 @@ interface SheetButtonsProps {
   horizontal?: boolean
 }
 
-/** The buttons at the bottom of a sheet. */
 export const SheetButtons = ({ children, horizontal }: SheetButtonsProps) => (
   <div className={styles.buttons} data-horizontal={horizontal}>
     {children}

@@ -9,9 +9,9 @@ import { useDragDown } from './use-drag-down'
 import { useModal } from './use-modal'
 
 interface SheetContainerProps {
-  /** Set to false to close the sheet with an animation. If the sheet is unmounted instead, it disappears immediately. */
+  /** Set it to false to close the sheet with an animation. */
   open?: boolean
-  /** Called when the user taps outside the sheet, presses a close or back button, or drags the sheet down. */
+  /** Called when the user closes the sheet, for example by tapping outside or dragging it down. */
   onClose: () => void
   title?: ReactNode
   overline?: ReactNode
@@ -22,11 +22,11 @@ interface SheetContainerProps {
   imageKey?: string
   showHandle?: boolean
   floating?: boolean
-  /** Shows placeholders for the header, and for the content if there are no children. */
+  /** Shows placeholders for the header and for missing children. */
   skeleton?: boolean
   /** Accessible name of a sheet without a title. */
   label?: string
-  /** Disables the content and keeps the sheet open while the user's input is being sent. */
+  /** Disables the sheet while the user's input is being sent. */
   submitting?: boolean
   horizontalMargin?: number
   horizontalPadding?: number
@@ -37,7 +37,7 @@ interface SheetContainerProps {
 export function SheetContainer({ open = true, ...sheet }: SheetContainerProps) {
   const [isMounted, setMounted] = useState(open)
   if (open && !isMounted) setMounted(true)
-  // React also runs this cleanup when the page is hidden, so that a sheet that was closing doesn't reappear with the page.
+  // If the page is hidden while the sheet is closing, this cleanup prevents the sheet from reappearing with the page.
   useEffect(() => (open ? undefined : () => setMounted(false)), [open])
 
   return isMounted && <Sheet {...sheet} closing={!open} onClosed={() => setMounted(false)} />
@@ -146,7 +146,7 @@ function Sheet({
   )
 }
 
-/** Keeps showing the previous children while the sheet closes, because the parent may have already removed their data. */
+/** Stops updating the content while the sheet closes, because the parent may have already removed its data. */
 const FreezeWhileClosing = memo(
   ({ children }: { closing: boolean; children: ReactNode }) => children,
   (_, { closing }) => closing,

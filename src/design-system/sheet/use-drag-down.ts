@@ -1,6 +1,6 @@
 import { useCallback, useEffectEvent } from 'react'
 
-/** Lets the user drag a sheet down. A long or fast drag dismisses the sheet; after any other drag, it moves back. */
+/** Lets the user dismiss a sheet with a long or fast drag. After any other drag, the sheet moves back. */
 export function useDragDown(onDismiss: () => void) {
   const dismiss = useEffectEvent(onDismiss)
 
@@ -10,7 +10,7 @@ export function useDragDown(onDismiss: () => void) {
     let dragDistance = 0
 
     const handleStart = (event: TouchEvent) => {
-      // Otherwise, a sheet below this one or the pull-to-refresh of the page would also react to the drag.
+      // Prevent the drag from also moving another sheet, or refreshing the page.
       event.stopPropagation()
       const [touch] = event.touches
       const canDrag = touch && event.touches.length === 1 && !isScrolled(event.target, sheet)
@@ -39,7 +39,7 @@ export function useDragDown(onDismiss: () => void) {
       if (!speed) return
       sheet.style.transition = ''
       if (event.type === 'touchend' && (speed > 0.7 || dragDistance > sheet.offsetHeight / 2)) dismiss()
-      // Move the sheet back, unless it is closing: the closing animation starts at the current position.
+      // Move the sheet back if it isn't closing.
       requestAnimationFrame(() => {
         if (!sheet.closest('[data-motion="closing"]')) sheet.style.translate = ''
       })

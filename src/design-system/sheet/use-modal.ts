@@ -23,8 +23,7 @@ export function useModal(closing: boolean, onBack: () => void) {
     })
   }, [mountOrder])
 
-  // On Escape or a back gesture, the browser would close the dialog without changing the component's state. Handle both like the system
-  // back button instead.
+  // Handle Escape and the back gesture like the system back button. The browser would close the dialog without updating the React state.
   const handleBrowserClose = (event: SyntheticEvent) => {
     event.preventDefault()
     event.stopPropagation()
@@ -34,7 +33,7 @@ export function useModal(closing: boolean, onBack: () => void) {
   return {
     ref,
     tabIndex: -1,
-    // Otherwise, a drag would trigger the pull-to-refresh of the page below.
+    // Prevent a drag from refreshing the page below.
     onTouchStart: (event: SyntheticEvent) => event.stopPropagation(),
     onCancel: handleBrowserClose,
     onKeyDown: (event: KeyboardEvent) => event.key === 'Escape' && handleBrowserClose(event),
@@ -42,8 +41,8 @@ export function useModal(closing: boolean, onBack: () => void) {
 }
 
 /**
- * Opens sheets in the order in which they were first mounted. When a hidden page reappears, React runs the effects of nested sheets first,
- * so the outer sheet would otherwise cover them.
+ * Opens sheets in the order in which they were first mounted. React runs the effects of inner components first, so when a hidden page
+ * reappears, an outer sheet would cover an inner one.
  */
 function openInOrder(mountOrder: number, open: () => () => void) {
   let close: (() => void) | undefined

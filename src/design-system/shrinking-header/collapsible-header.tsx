@@ -12,7 +12,7 @@ interface CollapsibleHeaderProps {
   horizontalPadding?: number
 }
 
-/** A sticky header. Its large title shrinks into the toolbar while the page scrolls. */
+/** A sticky header with a large title that shrinks while the page scrolls. */
 export const CollapsibleHeader = ({ title, subtitle, onBack, horizontalPadding }: CollapsibleHeaderProps) => (
   <header ref={shrinkIntoBar} className={styles.header}>
     <div className={styles.content} style={{ paddingInline: horizontalPadding }}>

@@ -14,11 +14,11 @@ interface CollapsingImageHeaderProps {
   onClose: PressHandler
 }
 
-/** A sticky header. While the page scrolls, the logo and the title shrink, and the rest fades out. */
+/** A sticky header with a logo and a title that shrink while the page scrolls. */
 export const CollapsingImageHeader = ({ title, subtitle, logoUrl, children, onClose }: CollapsingImageHeaderProps) => (
   <header ref={shrinkLogo} className={styles.header}>
     <div className={styles.panel}>
-      <CloseButton size={16} radius={12} className={styles.close} onPress={onClose} />
+      <CloseButton iconSize={16} size={24} className={styles.close} onPress={onClose} />
       <div className={styles.logo}>
         <CachedUrlImage url={logoUrl} aspectRatio={1} />
       </div>

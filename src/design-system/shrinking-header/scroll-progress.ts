@@ -1,7 +1,4 @@
-/**
- * Creates a ref callback for a header whose stylesheet shrinks it while the page scrolls. The callback sets the scroll progress on the
- * header, from 0 to 1 as `--progress` and from 0 to 10 as `data-tenth`.
- */
+/** Creates a ref callback that sets `--progress` on a header, from 0 to 1 while the page scrolls. */
 export const trackScrollProgress =
   (getScrollDistance: (expandedHeight: number) => number) => (header: HTMLElement | null) => {
     const content = header?.firstElementChild

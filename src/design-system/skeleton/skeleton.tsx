@@ -10,7 +10,7 @@ interface SkeletonBoxProps {
   className?: string
 }
 
-/** A gray placeholder for content that is loading. In a `SkeletonPanel`, all placeholders share one shimmer. */
+/** A gray placeholder for content that is loading. */
 export function SkeletonBox({ width, height, radius = 16, className = '' }: SkeletonBoxProps) {
   return (
     <div
@@ -21,7 +21,7 @@ export function SkeletonBox({ width, height, radius = 16, className = '' }: Skel
   )
 }
 
-/** Shows one shimmer that moves over all skeletons inside. */
+/** Moves one shimmer over all placeholders inside. */
 export function SkeletonPanel({ children, className = '' }: { children: ReactNode; className?: string }) {
   return (
     <div aria-hidden="true" className={`${styles.panel} ${className}`}>

@@ -8,14 +8,15 @@ export interface DsSliderProps {
   max: number
   /** Distance between two values. Without it, the slider is continuous. */
   step?: number
-  /** Called with a value of at most two decimals. `isDragging` is false if the user moves the thumb with the keyboard. */
+  /** `isDragging` is false if the user changes the value with the keyboard. */
   onChange: (value: number, isDragging: boolean) => void
   /** Called when the user releases the thumb. */
   onChangeEnd?: (value: number) => void
-  /** Called if the system cancels a touch, for example for a back gesture. The parent then restores the value from before the touch. */
+  /** Called if a touch turns into a system gesture. The parent restores the previous value. */
   onCancel?: () => void
-  /** Accessible name and value for screen readers, such as "Amount" and "$1,200". */
+  /** Accessible name. */
   label: string
+  /** The value for screen readers, such as "$1,200". */
   valueText?: string
   disabled?: boolean
   error?: boolean
@@ -42,7 +43,7 @@ export function DsSlider({ value, min, max, step, onChange, onChangeEnd, onCance
       style={{ '--fraction': fractionOf(roundedValue, min, max) }}
       {...thumb.events}
       ref={input => {
-        // React's onChange is the DOM event `input`. The DOM event `change` only fires when the user releases the thumb.
+        // The DOM event `change` fires when the user releases the thumb. React's `onChange` fires for every movement.
         input?.addEventListener('change', thumb.release)
         return () => input?.removeEventListener('change', thumb.release)
       }}

@@ -10,11 +10,11 @@ interface Gesture {
   /** A touch is pending until it becomes a tap or a drag, because the user may only want to scroll the page. */
   state: 'pending' | 'active' | 'canceled'
   pendingValue?: number
-  /** The `onCancel` prop from the start of the gesture. It restores the value that the slider had then. */
+  /** The `onCancel` prop from the start of the gesture. */
   readonly onCancel?: () => void
 }
 
-/** Filters the touches on a native slider: a tap or a drag along the slider changes its value, but scrolling the page does not. */
+/** Prevents a slider from moving when the user scrolls the page. */
 export function useThumb({ onChange, onChangeEnd, onCancel }: ThumbHandlers) {
   const gesture = useRef<Gesture>(undefined)
   const latestValue = useRef<number>(undefined)
@@ -32,7 +32,7 @@ export function useThumb({ onChange, onChangeEnd, onCancel }: ThumbHandlers) {
     latestValue.current = undefined
     gesture.current = { state: 'canceled' }
   }
-  /** Ends a canceled gesture only when the user lifts the last finger, because browsers keep moving the thumb until then. */
+  /** Ends the gesture when the user lifts the last finger. */
   const handleTouchEnd = ({ targetTouches }: TouchEvent) => {
     if (targetTouches.length === 0) gesture.current = undefined
   }

@@ -1,6 +1,6 @@
 import styles from './step-progress.module.css'
 
-/** Shows how many steps of a flow are completed. */
+/** A progress bar for the steps of a flow. */
 export function StepProgress({ current, total }: { current: number; total: number }) {
   return (
     <div

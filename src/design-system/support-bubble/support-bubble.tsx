@@ -8,7 +8,7 @@ import { RemoteAssetImage } from '../image/remote-asset-image'
 import { usePress } from '../press/use-press'
 import styles from './support-bubble.module.css'
 
-/** A floating button that opens the host app's support chat. The user can drag it anywhere inside its positioned parent. */
+/** A floating, draggable button that opens the support chat. */
 export function SupportBubble({ avatarUrl }: { avatarUrl?: string }) {
   const [{ right, bottom }, setPosition] = useState({ right: 24, bottom: 36 })
   const dragStart = useRef({ x: 0, y: 0, right, bottom })
@@ -30,10 +30,10 @@ export function SupportBubble({ avatarUrl }: { avatarUrl?: string }) {
     })
   }
 
-  /** Opens the chat, except at the end of a drag. A click by keyboard has no coordinates, and its `detail` is 0. */
+  /** Opens the chat, except at the end of a drag. */
   function press({ detail, clientX, clientY }: MouseEvent) {
     const distance = Math.hypot(clientX - dragStart.current.x, clientY - dragStart.current.y)
-    if (detail === 0 || distance < maxTapMovement) openChat()
+    if (detail === 0 || distance < maxTapMovement) openChat() // `detail` is 0 for clicks by keyboard
   }
 
   return (

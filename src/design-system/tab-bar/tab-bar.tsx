@@ -7,7 +7,6 @@ interface TabBarProps {
   /** Index of the selected tab. */
   selected: number
   onSelect: (index: number) => void
-  /** "pill" shows the selected tab as a white pill, the others underline it. The tabs of "segmented" have equal widths. */
   variant?: 'pill' | 'underline' | 'segmented'
   /** Accessible name. */
   label?: string
@@ -28,7 +27,7 @@ export function TabBar({
   useEffect(() => {
     const scrollToTab = () => {
       const tab = bar.current?.children[selected]
-      // `scrollIntoView` would also scroll the page.
+      // Not `scrollIntoView`, because it would also scroll the page.
       if (bar.current && tab) bar.current.scrollBy({ left: centerOf(tab) - centerOf(bar.current), behavior: 'smooth' })
     }
     scrollToTab()

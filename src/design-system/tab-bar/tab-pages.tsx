@@ -11,7 +11,7 @@ interface TabPagesProps {
   fillHeight?: boolean
 }
 
-/** The pages for the tabs of a `TabBar`. The user can swipe between them. */
+/** The content of the tabs of a `TabBar`. The user can swipe from tab to tab. */
 export function TabPages({ children, selected, onSelect, fillHeight = false }: TabPagesProps) {
   const strip = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => {
@@ -31,7 +31,6 @@ export function TabPages({ children, selected, onSelect, fillHeight = false }: T
       className={styles.strip}
       data-fill-height={fillHeight || undefined}
       onScrollEnd={({ currentTarget }) => selectVisiblePage(currentTarget)}
-      // Older WebViews don't support the event `scrollend`.
       onScroll={'onscrollend' in window ? undefined : ({ currentTarget }) => selectAfterScrolling(currentTarget)}
     >
       {Children.map(children, (page, index) => (

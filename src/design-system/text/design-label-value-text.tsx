@@ -3,12 +3,12 @@ import { TaggedRichText } from './tagged-rich-text'
 
 interface DesignLabelValueTextProps {
   text: string
-  /** Font tokens, such as `var(--text14Regular)`. */
+  /** A font token, such as `var(--text14Regular)`. */
   font: string
   boldFont: string
 }
 
-/** A centered text in two font sizes. Both sizes shrink until the text fits on three lines. */
+/** A label with a value in `<b>`. Both shrink until they fit on three lines. */
 export const DesignLabelValueText = ({ text, font, boldFont }: DesignLabelValueTextProps) => (
   <p key={text} ref={shrinkToFit} className={styles.text} style={{ font }}>
     <TaggedRichText text={text} boldStyle={{ font: boldFont }} />
@@ -44,7 +44,7 @@ function shrinkToFit(text: HTMLElement | null) {
   }
 }
 
-/** Counts the lines by the positions of the words, because lines with large words are higher than others. */
+/** Compares the positions of the words, because the lines have different heights. */
 function countLines(text: HTMLElement) {
   const content = document.createRange()
   content.selectNodeContents(text)

@@ -2,11 +2,11 @@ import type { CSSProperties, ReactNode } from 'react'
 
 interface TaggedRichTextProps {
   text: string
-  /** Style of the texts in `<b>`, if they differ in more than the font weight. */
+  /** Additional style for texts in `<b>`. */
   boldStyle?: CSSProperties
 }
 
-/** Renders the tags <b>, <i> and <br> in texts from the backend. Other tags, and tags without an end tag, are shown as text. */
+/** Renders the HTML tags <b>, <i> and <br> of a text from the backend. Other tags are shown as text. */
 export function TaggedRichText({ text, boldStyle }: TaggedRichTextProps): ReactNode {
   const nodes: ReactNode[] = []
   let end = 0
@@ -31,5 +31,5 @@ export function TaggedRichText({ text, boldStyle }: TaggedRichTextProps): ReactN
 
 const markup = /<([bi])>(.*?)<\/\1>|<br>|\n/gs
 
-/** Removes the tags from a text, for accessible names. */
+/** Removes the HTML tags from a text, for accessible names. */
 export const withoutTags = (text: string) => text.replace(/<\/?[bi]>/g, '').replaceAll('<br>', ' ')

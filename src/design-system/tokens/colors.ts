@@ -1,4 +1,4 @@
-/** Names of the color tokens. tokens.css defines each of them as a custom property, in a light and a dark palette. */
+/** Names of the color tokens that tokens.css defines. */
 export const colorTokens = [
   'foundationBrandA',
   'foundationBrandB',
@@ -134,9 +134,9 @@ export type ColorToken = (typeof colorTokens)[number]
 /** Returns the CSS color of a token: `color('inkStrong')` is `var(--inkStrong)`. */
 export const color = (token: ColorToken) => `var(--${token})`
 
-/** The tokens that the backend can use: all before `inkStrong`, and `transparent`. */
+/** The color tokens that the backend can use. */
 const foundationTokens = new Set<string>([...colorTokens.slice(0, colorTokens.indexOf('inkStrong')), 'transparent'])
 
-/** Returns the CSS color for a token name from the backend, or the fallback if the name is unknown. */
+/** Converts a token name from the backend to a CSS color. */
 export const colorForToken = (name: string, fallback: string = color('foundationPrimaryB')) =>
   foundationTokens.has(name) ? color(name as ColorToken) : fallback

@@ -9,7 +9,6 @@ import styles from './toolbar.module.css'
 
 interface ToolbarProps {
   title?: ReactNode
-  /** Shown below the large title. */
   description?: ReactNode
   /** Shows placeholders for the title and the description. */
   skeleton?: boolean
@@ -17,9 +16,9 @@ interface ToolbarProps {
   compact?: boolean
   onBack?: PressHandler
   trailing?: ReactNode
-  /** Shown in the middle of the bar, instead of the compact title. */
+  /** Replaces the compact title. */
   center?: ReactNode
-  /** Number of the current step, out of `steps`. */
+  /** The current step of a flow with several pages. */
   step?: number
   steps?: number
   divider?: boolean

@@ -3,17 +3,16 @@ import styles from './value-row.module.css'
 
 interface ValueRowProps {
   label: string
-  /** Color of the text: red if true, gray if false, black if undefined. */
-  urgent?: boolean
-  /** Color of the value. */
-  color?: string
+  /** Makes the text red or gray. */
+  tone?: 'critical' | 'muted'
+  valueColor?: string
   children: ReactNode
 }
 
-/** A label and its value in a `<dl>`. If the row is too narrow for both, the value wraps below the label. */
-export const ValueRow = ({ label, urgent, color, children }: ValueRowProps) => (
-  <div className={styles.row} data-urgent={urgent}>
+/** A label and its value in a `<dl>`. */
+export const ValueRow = ({ label, tone, valueColor, children }: ValueRowProps) => (
+  <div className={styles.row} data-tone={tone}>
     <dt>{label}</dt>
-    <dd style={{ color }}>{children}</dd>
+    <dd style={{ color: valueColor }}>{children}</dd>
   </div>
 )

@@ -28,7 +28,7 @@ export default function CashWithdrawalScreen() {
   const { data, dataUpdatedAt, isFetching } = useBackendQuery(cashWithdrawal())
   const { page } = usePage()
   const copy = useCopy(CashWithdrawalModuleCopies)
-  // Sent when the user has changed the withdrawal settings in the host app. Unlike a refetch, a reset hides the outdated data.
+  // Hides and reloads the data after the user has changed the withdrawal settings in the host app.
   useHostMessage('reloadCashWithdrawal', () => void page.queryClient.resetQueries(backendQuery(cashWithdrawal())))
   useEffect(() => {
     if (dataUpdatedAt > 0)
@@ -36,7 +36,7 @@ export default function CashWithdrawalScreen() {
   }, [page, dataUpdatedAt])
 
   if (data) return <Landing landing={data} />
-  return isFetching ? <LandingSkeleton /> : <ExitWithAlert event={viewedEvent} alert={copy.errorTitle} />
+  return isFetching ? <LandingSkeleton /> : <ExitWithAlert analyticsEvent={viewedEvent} alert={copy.errorTitle} />
 }
 
 function Landing({ landing: { title, subTitle, info, banner, flow, disclaimer } }: { landing: CashWithdrawalLanding }) {

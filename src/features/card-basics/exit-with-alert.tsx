@@ -5,18 +5,17 @@ import { usePage } from '../../screen-kit/navigation/use-page'
 import { Screen } from '../../screen-kit/screen/screen'
 
 interface Props {
-  /** The analytics event that reports the error. */
-  readonly event: string
+  readonly analyticsEvent: string
   readonly alert: string
 }
 
 /** Rendered instead of a screen whose data failed to load. Shows an alert and closes the page. */
-export function ExitWithAlert({ event, alert }: Props) {
+export function ExitWithAlert({ analyticsEvent, alert }: Props) {
   const { page, exit } = usePage()
   useEffect(() =>
     page.runOnce('exit', async () => {
       await page.untilVisible()
-      track(event, { TYPE: 'ERROR' })
+      track(analyticsEvent, { TYPE: 'ERROR' })
       showErrorAlert(alert)
       exit('error')
     }),

@@ -17,15 +17,15 @@ import type { CreditLine, CreditLineBalance } from './records'
 import { snapLimit } from './snap-limit'
 
 interface Props {
-  /** Undefined while loading. The editor then shows a skeleton. */
+  /** Undefined while loading. */
   readonly creditLine?: CreditLine
   readonly balance?: CreditLineBalance
   /** The limit in the text field, such as "$9,000". */
   readonly text?: string
   readonly onChange?: (text: string) => void
-  /** Called if a system gesture interrupts the dragging of the slider. Restores the previous limit. */
+  /** Called when a system gesture interrupts dragging the slider. */
   readonly onDragCancel?: () => void
-  /** Submits the limit. If undefined, the button is disabled. */
+  /** If undefined, the button is disabled. */
   readonly onConfirm?: () => unknown
 }
 

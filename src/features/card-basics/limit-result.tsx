@@ -11,12 +11,12 @@ import { SpendingLimitModuleCopies } from './copies'
 interface Props {
   readonly mutation: MutationState<TransactionResult>
   readonly limit: number
-  /** True if the new limit equals the credit line. The card then has no limit. */
+  /** True if the user has set the limit to the full credit line. */
   readonly removesLimit: boolean
   readonly onRetry: () => void
 }
 
-/** Shows whether the new limit was set, with a retry button if it failed. */
+/** Shows whether the new limit was set, with a retry button after a failure. */
 export function LimitResult({ mutation, limit, removesLimit, onRetry }: Props) {
   const copy = useCopy(SpendingLimitModuleCopies)
   const { page, country } = usePage()

@@ -1,7 +1,5 @@
 import { array, enumeration, integer, nested, number, picklist, record, string } from '../../records'
 
-// Cash withdrawal
-
 class CashWithdrawalInfoRow extends record('CashWithdrawalInfoRow', {
   text: string,
   value: string,
@@ -47,8 +45,6 @@ export class CashWithdrawalLanding extends record('CashWithdrawalLanding', {
   disclaimer: nested(CashWithdrawalDisclaimer).optional(),
   cards: array(nested(CashWithdrawalCard)).optional(),
 }) {}
-
-// Credit line and spending limit
 
 export class CreditLineBalance extends record('CreditLineBalance', {
   amountUsed: number.from('amount_used'),

@@ -14,7 +14,7 @@ export const creditLines = () =>
     CreditLinesInfo,
   )
 
-/** The requests that change the spending limit and poll the result. An amount equal to the credit line removes the limit. */
+/** The requests that change the spending limit and poll the result. */
 export const spendingLimitChange = (amount: number) => ({
   start: put(
     'zeltoPay',

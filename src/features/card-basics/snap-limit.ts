@@ -4,10 +4,7 @@ interface Range {
   readonly max: number
 }
 
-/**
- * Snaps the slider's `value` to the new spending limit, which is a whole number of steps. Close to an end of the slider, it is the minimum
- * or maximum. Returns undefined if the limit doesn't change.
- */
+/** Rounds the slider's value to a valid spending limit. Returns undefined if the limit doesn't change. */
 export function snapLimit(value: number, limit: number, { step, max }: Range, maxSteps = 1): number | undefined {
   if (value < limit && value <= 2 * step) return step
   if (value > limit && value >= max - step) return max

@@ -22,7 +22,7 @@ export default function SpendingLimitScreen() {
   const copy = useCopy(SpendingLimitModuleCopies)
 
   if (data) return <SpendingLimit info={data} />
-  if (isError && !isFetching) return <ExitWithAlert event={viewedEvent} alert={copy.errorNotificationTitle} />
+  if (isError && !isFetching) return <ExitWithAlert analyticsEvent={viewedEvent} alert={copy.errorNotificationTitle} />
   return <LimitEditor />
 }
 
@@ -43,7 +43,7 @@ function SpendingLimit({ info: { creditLines, balance } }: { info: CreditLinesIn
 
   const text = editedText ?? shortAmount(creditLine.customLimitAmount ?? creditLine.amount, country.currency)
   const limit = parseAmount(text, country.currency)
-  // The slider calls the function from the render before the drag, so `editedText` is still the previous text.
+  // The slider keeps this closure from before the drag, so `editedText` still has the old value.
   const undoDrag = () => setEditedText(editedText)
   const confirm = () => {
     setSubmitted(true)

@@ -22,13 +22,13 @@ export const deliveryFlow = flowState(() =>
   createStore((): DeliveryState => ({ optionsVersion: 0, getOptionsAge: stopwatch() })),
 )
 
-/** Saves the address that the user has selected in the host app. Clears the selected slot, because each address has its own slots. */
+/** Saves the new address, and clears the selected slot, because each address has its own slots. */
 export function handleAddressMessage(params: string, page: Page) {
   const address = parseJson(DeliveryAddress, params)
   deliveryFlow.get(page).setState(state => ({ ...nextOptionsVersion(state), address, selected: undefined }))
 }
 
-/** When the user returns after more than an hour, refetches the delivery options. Keeps the selected slot only if it's on a later day. */
+/** Refetches the delivery options if they are more than an hour old when the user returns. */
 export function refetchStaleOptions(page: Page) {
   const delivery = deliveryFlow.get(page)
   const refetchIfStale = () => {

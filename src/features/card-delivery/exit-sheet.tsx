@@ -13,7 +13,7 @@ interface Props {
   readonly onClose: () => void
 }
 
-/** Asks for confirmation before the user leaves without having requested the delivery. */
+/** Asks for confirmation if the user leaves without requesting the delivery. */
 export function ExitSheet({ card, open, onClose }: Props) {
   const copy = useCopy(DeliveryHomeModuleCopies)
   const { page } = usePage()

@@ -26,7 +26,7 @@ export class DeliveryEta extends record('DeliveryEta', {
   etaDays: integer.from('eta_days'),
 }) {}
 
-/** The body of the request for the delivery options of an address. */
+/** The body of the request that loads the delivery options of an address. */
 export class OrderProductsRequest extends record('OrderProductsRequest', {
   cardType: string.from('card_type'),
   lat: number,
@@ -42,7 +42,7 @@ export class DeliveryAddress extends record('DeliveryAddress', {
   store: nested(OrderProductsRequest),
 }) {}
 
-// The module only passes the following records from the backend to the host app.
+// This data is only passed on from the backend to the host app.
 
 class CheckoutContextState extends record('CheckoutContextState', {
   deliveryMethod: string.from('delivery_method'),

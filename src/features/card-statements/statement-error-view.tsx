@@ -6,7 +6,6 @@ import { usePage } from '../../screen-kit/navigation/use-page'
 
 export type ErrorCopies = Copies<'errorTitle' | 'errorSubtitle' | 'errorButtonPrimaryTitle'>
 
-/** Rendered instead of a screen whose data failed to load. */
 export function StatementErrorView({ copies, retry }: { copies: ErrorCopies; retry: PressHandler }) {
   const copy = useCopy(copies)
   const { exit } = usePage()

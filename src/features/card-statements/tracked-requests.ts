@@ -4,7 +4,7 @@ import { track } from '../../host-bridge/tracking'
 import { ValidationError } from '../../records'
 import { backendQuery } from '../../screen-kit/use-backend-query'
 
-/** Sends a request. If that fails, tracks the analytics event `failureEvent`. */
+/** Sends a request, and tracks `failureEvent` if the request fails. */
 export async function sendTracked<T>(request: BackendRequest<T>, failureEvent: string | undefined): Promise<T> {
   try {
     return await send(request)
@@ -14,7 +14,7 @@ export async function sendTracked<T>(request: BackendRequest<T>, failureEvent: s
   }
 }
 
-/** Returns options for `useQuery`. A new `version` refetches the same data. */
+/** Returns options for `useQuery`. Changing the `version` triggers a refetch. */
 export const trackedQuery = <T>(request: BackendRequest<T>, failureEvent: string | undefined, version = 0) => ({
   queryKey: [...backendQuery(request).queryKey, version],
   queryFn: () => sendTracked(request, failureEvent),

@@ -11,7 +11,7 @@ interface Props {
   readonly onClose: () => void
 }
 
-/** Asks the user to confirm the selection of an option. */
+/** Asks the user to confirm the selected option. */
 export function ConfirmOptionSheet({ option, onSelect, onClose }: Props) {
   return (
     <SheetContainer open={option !== undefined} onClose={onClose} floating label={option?.modal.title}>

@@ -44,7 +44,7 @@ export default function NotificationSettingsScreen() {
   )
 }
 
-/** Lets the user select one of the notification options, and saves it after a confirmation. */
+/** Lets the user select a notification option, and saves it after a confirmation. */
 function NotificationSettings({ settings }: { settings: NotificationSettingsModel }) {
   const { title, options, disclaimer } = settings
   const selected = options.find(({ enabled }) => enabled)

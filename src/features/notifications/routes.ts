@@ -2,13 +2,13 @@ import { userReturned } from '../../host-bridge/user-returned'
 import { leaveWithMessage } from '../../screen-kit/navigation/exit'
 import { moduleRoutes } from '../../screen-kit/navigation/route'
 import { notificationSettingsCopies } from './copies'
-import { preferenceUnconfirmed } from './preference-unconfirmed'
+import { preferencesStale } from './preferences-stale'
 
 export const routes = moduleRoutes('notifications', {
   settings: {
     screen: () => import('./notification-settings-screen'),
     copies: notificationSettingsCopies,
-    refetchOn: [preferenceUnconfirmed, userReturned],
+    refetchOn: [preferencesStale, userReturned],
     exit: leaveWithMessage('closeSettingsFlow'),
   },
 })

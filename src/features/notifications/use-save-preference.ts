@@ -5,11 +5,11 @@ import { failureMessage } from '../../screen-kit/mutations/failure-message'
 import { usePageMutation } from '../../screen-kit/mutations/use-page-mutation'
 import { backendQuery } from '../../screen-kit/use-backend-query'
 import { NotificationSettingsModuleCopies } from './copies'
-import { preferenceUnconfirmed } from './preference-unconfirmed'
+import { preferencesStale } from './preferences-stale'
 import type { NotificationOption, NotificationPreferenceReply, NotificationSettingsModel } from './records'
 import { notificationSettings, putNotificationPreference } from './requests'
 
-/** Returns `save`, which saves the selected option. If that fails, an alert appears, and the previous option stays selected. */
+/** Saves the selected notification option, and shows an alert if that fails. */
 export function useSavePreference() {
   const queries = useQueryClient()
   const copy = useCopy(NotificationSettingsModuleCopies)
@@ -17,8 +17,8 @@ export function useSavePreference() {
     (mutation, { id }) => mutation.send(putNotificationPreference(id)),
     {
       idempotent: true,
-      // Prevents a refetch after a success, because `save` then updates the cached data.
-      invalidates: { ...preferenceUnconfirmed, emit() {} },
+      // No refetch is needed after a success, because `save` updates the cached data.
+      invalidates: { ...preferencesStale, emit() {} },
     },
   )
 
@@ -26,7 +26,7 @@ export function useSavePreference() {
     const result = await mutation.mutate(option)
     if (result.state !== 'succeeded') return showErrorAlert(failureMessage(result, copy.errorSubtitle))
     const { queryKey } = backendQuery(notificationSettings())
-    // A refetch that is still running would overwrite the new option in the cache.
+    // Prevents a running refetch from overwriting the new option.
     await queries.cancelQueries({ queryKey })
     queries.setQueryData<NotificationSettingsModel>(queryKey, settings =>
       settings?.with({ options: settings.options.map(other => other.with({ enabled: other.id === option.id })) }),

@@ -9,10 +9,10 @@ import type { PageSession } from '../../screen-kit/navigation/load-page'
 import { rendering } from '../../screen-kit/navigation/rendering'
 import type { PayHomeMarket } from './market'
 
-/** The version of the home page's JSON format. It is part of the file name, so that a file in an older format is never read. */
+/** The version of the home page's JSON format. A cached file in another format is never read. */
 const version = '3.0.2'
 
-/** Query options for the home page: `fresh` loads it from the backend, `saved` reads the file from the user's last visit. */
+/** Query options for the home page: `fresh` loads it from the backend, `cached` reads the file from the last visit. */
 export const homeQueries = (market: PayHomeMarket, owner: Promise<string>) => ({
   fresh: {
     queryKey: ['home'],
@@ -22,14 +22,14 @@ export const homeQueries = (market: PayHomeMarket, owner: Promise<string>) => ({
       return fetchHome(market, isRefetch ? currentOwner() : owner)
     },
   },
-  saved: {
-    queryKey: ['saved home'],
-    queryFn: ({ client }: { client: QueryClient }) => readSavedHome(client, market, owner),
+  cached: {
+    queryKey: ['cached home'],
+    queryFn: ({ client }: { client: QueryClient }) => readCachedHome(client, market, owner),
     staleTime: 'static' as const,
   },
 })
 
-/** Identifies the user, country and language of a home page. A saved page is only shown if all three are the same. */
+/** The cached home page is only shown to the same user, in the same country and language. */
 export const ownerOf = ({ user, country }: Pick<PageSession, 'user' | 'country'>) =>
   `${user?.id} ${country.code} ${currentCopyLanguage}`
 
@@ -39,7 +39,7 @@ async function currentOwner() {
   return ownerOf({ user, country })
 }
 
-/** Fetches the home page. The result includes its JSON text and its owner, which are needed to save the page. */
+/** Fetches and parses the home page. The result includes the JSON text for the cache. */
 async function fetchHome({ api }: PayHomeMarket, ownerRequest: Promise<string>) {
   const owner = ownerRequest.catch(() => undefined)
   const request = get(api, 'mobile-api/home/views', undefined, { headers: { 'Mobile-API-Version': version } })
@@ -47,26 +47,26 @@ async function fetchHome({ api }: PayHomeMarket, ownerRequest: Promise<string>) 
   return { root: await parse(text), text, owner: await owner }
 }
 
-/** Caches the JSON of the home page. At the next start, the cached page is shown until the new one has loaded. */
-export async function saveHome({ folder }: PayHomeMarket, owner: string, text: string) {
+/** Caches the JSON of the home page, so that the page appears immediately at the next start. */
+export async function cacheHome({ folder }: PayHomeMarket, owner: string, text: string) {
   try {
     await files.write(await homeFilePath(folder), text, owner)
   } catch {
-    // Saving is optional: without a saved home page, the next start shows a skeleton.
+    // Ignores the error, because the next start can show a skeleton instead.
   }
 }
 
-/** Returns null if no home page was saved for this user, or if a feature flag disables saved pages. */
-async function readSavedHome(client: QueryClient, market: PayHomeMarket, owner: Promise<string>) {
-  const [path, parse] = await Promise.all([client.fetchQuery(savedHomePathQuery(market)), loadHomeParser()])
+/** Returns null if no home page is cached for this user, or if a feature flag disables the cache. */
+async function readCachedHome(client: QueryClient, market: PayHomeMarket, owner: Promise<string>) {
+  const [path, parse] = await Promise.all([client.fetchQuery(cachedHomePathQuery(market)), loadHomeParser()])
   const file = path && (await files.read(path))
   if (!file || typeof file.content !== 'string' || file.note !== (await owner)) return null
   return { root: await parse(file.content), updatedAt: file.modifiedAt }
 }
 
-/** Query options for the path of the saved home page. The path is empty if a feature flag disables saved pages. */
-export const savedHomePathQuery = ({ folder }: PayHomeMarket) => ({
-  queryKey: ['saved home path'],
+/** Query options for the path of the cached home page. The path is empty if a feature flag disables the cache. */
+export const cachedHomePathQuery = ({ folder }: PayHomeMarket) => ({
+  queryKey: ['cached home path'],
   queryFn: async () => {
     const [isDisabled, path] = await Promise.all([
       treatmentConfig('pay_sdui_cache_flush_feature_flag'),
@@ -77,7 +77,7 @@ export const savedHomePathQuery = ({ folder }: PayHomeMarket) => ({
   staleTime: 'static' as const,
 })
 
-/** Returns the parser for server-driven pages. It is in the chunk `renderer`, which the browser loads after the module has started. */
+/** Waits for the chunk `renderer`, which contains the parser. */
 async function loadHomeParser() {
   await rendering.codeLoaded
   const { parseAndPreload } = await import('../../sdui/component-config')

@@ -1,13 +1,13 @@
 import type { QueryClient } from '@tanstack/react-query'
 import { files } from '../../host-bridge/files'
-import { homeFilePath, savedHomePathQuery } from './home-queries'
+import { cachedHomePathQuery, homeFilePath } from './home-queries'
 import type { PayHomeMarket } from './market'
 
-/** Returns the HTML of the home page from the user's last visit. Returns undefined if it was saved for another user or by another build. */
+/** Returns the saved HTML of the home page, if it is from the same user and the same build. */
 export async function loadSnapshot(queryClient: QueryClient, market: PayHomeMarket, owner: string) {
-  const path = await queryClient.fetchQuery(savedHomePathQuery(market))
+  const path = await queryClient.fetchQuery(cachedHomePathQuery(market))
   const file = path ? await files.read(`${path}.html`) : undefined
-  if (typeof file?.content !== 'string' || file.note !== snapshotNote(owner)) return undefined
+  if (typeof file?.content !== 'string' || file.note !== snapshotId(owner)) return undefined
   // `DOMParser` creates an inert document, in which scripts don't run and images don't load.
   const view = removeUnsafeContent(new DOMParser().parseFromString(file.content, 'text/html').body)
   for (const element of queryElements(view, '[data-style]')) element.style.cssText = element.dataset.style ?? ''
@@ -16,24 +16,22 @@ export async function loadSnapshot(queryClient: QueryClient, market: PayHomeMark
   return view
 }
 
-/** Generated styles that were saved with the snapshot. They stay in the document, because the rendered home page uses them too. */
+/** The CSS rules saved with the HTML, such as text colors. */
 const snapshotStyles = new CSSStyleSheet()
 
-/** Saves the HTML of the home page, which is shown at the next start until React has loaded. */
+/** Saves the HTML of the home page, to show it at the next start until React has loaded. */
 export async function saveSnapshot({ folder }: PayHomeMarket, owner: string, home: HTMLElement) {
   try {
-    await files.write(`${await homeFilePath(folder)}.html`, serialize(home), snapshotNote(owner))
+    await files.write(`${await homeFilePath(folder)}.html`, serialize(home), snapshotId(owner))
   } catch {
-    // The snapshot is optional: without one, the next start shows a skeleton.
+    // Ignores the error, because the next start can show a skeleton instead.
   }
 }
 
-/** Identifies the owner and the build of a snapshot. After an update of the module, the saved HTML may no longer fit the styles. */
-const snapshotNote = (owner: string) => `${owner} ${import.meta.url}`
+/** Contains the URL of this build, because the HTML may not fit the CSS of another build. */
+const snapshotId = (owner: string) => `${owner} ${import.meta.url}`
 
-/**
- * Returns the HTML of the home page with its styles. The HTML includes copies of all parent elements, because CSS selectors refer to them.
- */
+/** Returns the HTML of the home page, including its parent elements, because CSS selectors refer to them. */
 function serialize(home: HTMLElement) {
   let view = home.cloneNode(true)
   for (let ancestor = home.parentElement; ancestor && !ancestor.dataset.renderer; ancestor = ancestor.parentElement) {
@@ -44,7 +42,7 @@ function serialize(home: HTMLElement) {
   const snapshot = document.createElement('div')
   snapshot.append(view)
   for (const { style } of queryElements(snapshot, 'img')) style.visibility = 'hidden'
-  // The Content Security Policy blocks `style` attributes in HTML, so the snapshot contains their values as data attributes.
+  // The Content Security Policy blocks `style` attributes in HTML, so the saved HTML contains them as data attributes.
   for (const { style, dataset } of queryElements(snapshot, '[style]')) {
     if (style.getPropertyValue('--picture')) style.setProperty('--picture', emptyImage)
     dataset.style = style.cssText
@@ -56,12 +54,12 @@ function serialize(home: HTMLElement) {
   return removeUnsafeContent(snapshot).outerHTML
 }
 
-/** Replaces the background images of a snapshot, because loading them would delay the text. */
+/** Replaces background images in the saved HTML, because loading them would delay the text. */
 const emptyImage = 'linear-gradient(transparent, transparent)'
 
 const queryElements = (view: ParentNode, selector: string) => view.querySelectorAll<HTMLElement | SVGElement>(selector)
 
-/** Removes dialogs, and everything that could run scripts, load files or open links. */
+/** Removes everything that could run scripts, load files or open links. */
 function removeUnsafeContent(view: HTMLElement) {
   for (const element of view.querySelectorAll('*')) {
     if (!allowedElements.test(element.localName)) element.remove()

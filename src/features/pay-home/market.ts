@@ -5,11 +5,11 @@ import { HomeMainModuleCopies, HomeMainModuleCopiesMx, payHomeCopies, payHomeCop
 /** The differences between the home page in Mexico and in all other countries. */
 export interface PayHomeMarket {
   readonly api: RequestApi
-  /** Folder in the host app's cache directory in which the home page is saved. */
+  /** The folder of the cached home page, inside the host app's cache directory. */
   readonly folder: string
   readonly copies: typeof HomeMainModuleCopies
   readonly pageCopies: PageCopies
-  /** Shows the notice about outdated data while new data loads. If false, the notice appears only if loading fails. */
+  /** Shows the out-of-date notice while the page loads, not only after an error. */
   readonly noticeWhileLoading: boolean
 }
 

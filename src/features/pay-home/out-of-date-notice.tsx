@@ -8,7 +8,6 @@ import styles from './out-of-date-notice.module.css'
 interface Props {
   readonly copy: CopyTexts<typeof HomeMainModuleCopies>
   readonly updatedAt: number
-  /** True while the home page is reloading. */
   readonly loading: boolean
   readonly onPress: PressHandler
 }

@@ -50,7 +50,7 @@ describe('pay home', () => {
   test.each([
     { country: 'MX', api: 'homeMx', file: mexican },
     { country: 'CO', api: 'zeltoPay', file: generic },
-  ])('shows the saved home page until the new one has loaded, in $country', async ({ country, api, file }) => {
+  ])('shows the cached home page until the new one has loaded, in $country', async ({ country, api, file }) => {
     await saveHome({ country })
     expect((await files.read(`${await cacheDirectory()}/${file}`))?.content).toBe(home('Last time'))
 
@@ -82,7 +82,7 @@ describe('pay home', () => {
     expect([...snapshots]).toEqual(['Last time'])
   })
 
-  test('runs actions on the saved home page, but tracks views only on the new one', async () => {
+  test('runs actions on the cached home page, but tracks views only on the new one', async () => {
     const content = [
       {
         type: 'ContainerComponent',
@@ -150,7 +150,7 @@ describe('pay home', () => {
       'a user for whom a feature flag disables it',
       { country: 'CO', treatments: { pay_sdui_cache_flush_feature_flag: 'true' } },
     ],
-  ] as const)('doesn’t show the saved home page to %s', async (_, settings) => {
+  ] as const)('doesn’t show the cached home page to %s', async (_, settings) => {
     const snapshots = watchSnapshots()
     await saveHome({ country: 'CO', person: 'andres' })
     await openModule(settings, host => host.failNext(views))
@@ -172,7 +172,7 @@ describe('pay home', () => {
     await expect.element(titled('Sofía’s')).not.toBeInTheDocument()
   })
 
-  test('shows when the saved home page was updated if the new one fails to load, with a retry button', async () => {
+  test('shows when the cached home page was updated if the new one fails to load, with a retry button', async () => {
     await saveHome({ country: 'MX' })
     const host = await openModule({ country: 'MX' }, host => host.failNext(views))
     await expect.element(notice()).toBeVisible()
@@ -184,7 +184,7 @@ describe('pay home', () => {
     await expect.element(notice()).not.toBeInTheDocument()
   })
 
-  test('offers a retry and an exit if there is no saved home page and the new one fails to load', async () => {
+  test('offers a retry and an exit if there is no cached home page and the new one fails to load', async () => {
     const host = await openModule({ country: 'MX' }, host =>
       host.replyNext(views, JSON.stringify({ result: '<html>', requestResultType: 'success' })),
     )
@@ -228,7 +228,7 @@ describe('pay home', () => {
     expect(homeRequests(host)).toHaveLength(2)
   })
 
-  test('requests the home page again after a mutation on the saved home page', async () => {
+  test('requests the home page again after a mutation on the cached home page', async () => {
     const pay = { action: { type: 'http-request', data: { path: 'pay', method: 'POST' } } }
     await saveHome({ country: 'CO' }, [
       { type: 'CellComponent', id: 'pay', attributes: { title_text: 'Pagar' }, events: [pay] },

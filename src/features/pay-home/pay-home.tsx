@@ -10,7 +10,7 @@ import { PullToRefresh } from '../../screen-kit/screen/pull-to-refresh'
 import { SduiContent } from '../../sdui/page/sdui-content'
 import { SduiPageController } from '../../sdui/page/sdui-page-controller'
 import { SduiPageState } from '../../sdui/page/sdui-page-state'
-import { homeQueries, ownerOf, saveHome } from './home-queries'
+import { cacheHome, homeQueries, ownerOf } from './home-queries'
 import { saveSnapshot } from './home-snapshot'
 import { mexico, otherMarkets } from './market'
 import { OutOfDateNotice } from './out-of-date-notice'
@@ -20,7 +20,7 @@ import { supportChat } from './support-chat'
 
 export { PayHomeSkeleton as Loading }
 
-/** The module's first page, described by the backend. Shows the version from the user's last visit until the new one has loaded. */
+/** The app's home page. Shows the cached version until the new one has loaded. */
 export default function PayHome() {
   const market = useMarketOf({ otherMarkets, mexico })
   const { page, country, user, exit } = usePage()
@@ -29,7 +29,7 @@ export default function PayHome() {
 
   const queries = homeQueries(market, Promise.resolve(ownerOf({ user, country })))
   const fresh = useQuery(queries.fresh)
-  const saved = useQuery(queries.saved)
+  const cached = useQuery(queries.cached)
   const reload = () => fresh.refetch({ cancelRefetch: false })
 
   const [sdui] = useState(
@@ -44,7 +44,7 @@ export default function PayHome() {
   )
 
   const home = useRef<HTMLDivElement>(null)
-  /** True if the user has typed. No snapshot is saved then, because it would contain the input. */
+  /** After the user has typed, the HTML isn't saved, because it would contain the input. */
   const hasInput = useRef(false)
   useEffect(() => {
     if (!fresh.data?.owner) return
@@ -53,10 +53,10 @@ export default function PayHome() {
     const save = () => {
       const view = home.current
       if (!isCurrent || !view || view.querySelector(':scope > [role=alert]')) return // shows an error instead of the home page
-      saveHome(market, owner, text)
+      cacheHome(market, owner, text)
       if (!hasInput.current) saveSnapshot(market, owner, view)
     }
-    // Waits until the browser is idle, so that data that freezes the page isn't saved and can't freeze the next start too.
+    // Waits until the browser is idle. Otherwise, data that freezes the page would also freeze the next start.
     delay(500).then(() => requestIdleCallback(save, { timeout: 300 }))
     return () => {
       isCurrent = false
@@ -72,9 +72,9 @@ export default function PayHome() {
       onBack={() => exit('error')}
     />
   )
-  const visibleHome = fresh.data ? { root: fresh.data.root, updatedAt: fresh.dataUpdatedAt } : saved.data
+  const visibleHome = fresh.data ? { root: fresh.data.root, updatedAt: fresh.dataUpdatedAt } : cached.data
   if (!visibleHome) {
-    if (fresh.isFetching || saved.isPending) return <PayHomeSkeleton onBack={() => exit()} />
+    if (fresh.isFetching || cached.isPending) return <PayHomeSkeleton onBack={() => exit()} />
     return errorView
   }
 

@@ -24,11 +24,11 @@ const home = (market: PayHomeMarket) => ({
   prefetch: ({ queryClient }: Page, _: unknown, session: Promise<PageSession>) => {
     const owner = session.then(ownerOf)
     owner.catch(() => undefined) // the page shows the error
-    const { fresh, saved } = homeQueries(market, owner)
+    const { fresh, cached } = homeQueries(market, owner)
     const freshHome = queryClient.fetchQuery(fresh)
-    const savedHome = queryClient.fetchQuery(saved).then<unknown>(home => home ?? freshHome)
-    // The page opens as soon as either the fresh or the cached data has loaded, or both have failed.
-    return Promise.any<unknown>([freshHome, savedHome]).catch(() => undefined)
+    const cachedHome = queryClient.fetchQuery(cached).then<unknown>(home => home ?? freshHome)
+    // The page opens as soon as the fresh or the cached data has loaded, or both have failed.
+    return Promise.any<unknown>([freshHome, cachedHome]).catch(() => undefined)
   },
 })
 

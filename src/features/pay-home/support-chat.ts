@@ -1,7 +1,7 @@
 import { createStore } from 'zustand/vanilla'
 import { onHostMessage } from '../../host-bridge/host-messages'
 
-/** The support chat bubble is visible only while the latest message from the host app is `showSupportChatBubble`. */
+/** The chat bubble appears after the message `showSupportChatBubble`, and disappears after any other message. */
 export const supportChat = createStore<SupportChat>(() => ({ isShown: false }))
 onHostMessage(({ messageId, params }) =>
   supportChat.setState({ isShown: messageId === 'showSupportChatBubble', avatarUrl: params }, true),

@@ -18,7 +18,7 @@ interface Props {
 
 export function PocketActions({ pocket, copy }: Props) {
   const { page } = usePage()
-  /** Returns a press handler that loads data for a page before opening it. `load` resolves to a function that opens the page. */
+  /** Returns a press handler that loads the data of a page, then opens the page. */
   const loadThenOpen = (load: () => Promise<() => void>) => async () => {
     const showError = () => void showErrorAlert(copy.errorBalance)
     const openPage = await awaitWhilePageOpen(

@@ -36,7 +36,7 @@ export function PocketBalanceCard({ pocket, copy, showDeadline = false }: Props)
                   <ValueRow label={copy.timeLeft}>{formatDate(additionalData.dateEnd)}</ValueRow>
                 )
               : remainingDays !== undefined && (
-                  <ValueRow label={copy.timeLeft} urgent={remainingDays <= 7}>
+                  <ValueRow label={copy.timeLeft} tone={remainingDays <= 7 ? 'critical' : 'muted'}>
                     {remainingDays} {remainingDays === 1 ? day : copy.days}
                   </ValueRow>
                 )}

@@ -4,7 +4,7 @@ import { boolean, dictionary, integer, nested, number, picklist, record, string,
 import { defaultLargeImage } from './pocket-images'
 import { Pocket, PocketAdditionalData, PocketType } from './records'
 
-/** The response after a pocket was created or changed. */
+/** The response after creating or changing a pocket. */
 export class PocketModel extends record('PocketModel', {
   id: string,
   accountCode: string.from('account_code'),

@@ -7,12 +7,12 @@ import { PocketBalanceCard } from './pocket-balance-card'
 import { PocketHeader } from './pocket-header'
 import styles from './pocket-wall-screen.module.css'
 import type { Pocket } from './records'
-import { useAndSharePocket } from './selected-pocket'
+import { useSharedPocket } from './selected-pocket'
 
-/** The page of a pocket that has no movements yet. */
+/** The page of a pocket without transactions. */
 export default function PocketSummaryScreen({ input }: { input: Pocket }) {
   const copy = useCopy(PocketsDetailModuleCopies)
-  const { pocket } = useAndSharePocket(input)
+  const { pocket } = useSharedPocket(input)
 
   return (
     <Screen fullWidth header={<PocketHeader pocket={pocket} />}>

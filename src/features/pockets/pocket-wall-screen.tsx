@@ -13,11 +13,11 @@ import { PocketMovementRow } from './pocket-movement-row'
 import styles from './pocket-wall-screen.module.css'
 import type { Pocket } from './records'
 import { movementsOf } from './requests'
-import { useAndSharePocket } from './selected-pocket'
+import { useSharedPocket } from './selected-pocket'
 
 export default function PocketWallScreen({ input }: { input: Pocket }) {
   const copy = useCopy(PocketsDetailModuleCopies)
-  const { pocket, refetch } = useAndSharePocket(input)
+  const { pocket, refetch } = useSharedPocket(input)
   const movements = usePaginatedQuery(movementsOf(input))
 
   return (

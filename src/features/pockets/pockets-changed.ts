@@ -1,8 +1,8 @@
 import { createEmitter } from '../../screen-kit/navigation/emitter'
 import { sduiReload } from '../../sdui/page/sdui-reload'
 
-/** Emits after each mutation that may have created, changed or deleted a pocket, so that open pages refetch their data. */
+/** Emitted after a pocket may have changed, so that open pages refetch their data. */
 export const pocketsChanged = createEmitter()
 
-// Server-driven pages, such as the home page, also show pocket balances, so they must refetch too.
+// Refetches the home page too, because it shows the balances of pockets.
 pocketsChanged.subscribe(sduiReload.emit)

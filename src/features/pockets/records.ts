@@ -100,7 +100,7 @@ export class PocketMovementsPage extends record('PocketMovementsPage', {
 export const TransactionType = enumeration('TransactionType', ['freeze', 'unfreeze'])
 export type TransactionType = EnumMember<typeof TransactionType>
 
-/** `balance` is the largest amount that can be transferred, and `accountCode` the user's account. */
+/** `balance` is the maximum amount of a transfer, and `accountCode` is the user's account. */
 const transferFields = { pocket: nested(Pocket), balance: number, accountCode: string }
 export class PocketTopUpArgs extends record('PocketTopUpArgs', transferFields) {
   readonly kind = 'freeze'

@@ -45,7 +45,7 @@ const pocketPages = (account: () => string | Promise<string>) =>
     fetch: async page => send(pocketsPage(await account(), page)),
   })
 
-/** Caches the account code, because each page of the list needs it. */
+/** Loads the account code only once for all pages of the list. */
 export const allPockets = ({ queryClient }: Page) =>
   pocketPages(() => queryClient.fetchQuery({ queryKey: ['account'], queryFn: loadFirstAccountCode }))
 
@@ -56,7 +56,7 @@ export const movementsOf = (pocket: Pocket) =>
     fetch: page => send(movementsPage(pocket.accountCode, pocket.id, page)),
   })
 
-/** Searches the list of pockets, because the backend has no request for a single one. */
+/** Searches the list of pockets, because the backend has no endpoint for a single pocket. */
 export async function findPocket(matches: (pocket: Pocket) => boolean, knownAccount?: string) {
   const account = knownAccount ?? (await loadFirstAccountCode())
   return findInPages(

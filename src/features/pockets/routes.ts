@@ -57,7 +57,6 @@ export const routes = moduleRoutes('pockets', {
     copies: pocketMovementCopies,
   },
 
-  // Creation
   landing: {
     screen: () => import('./creation/landing-screen'),
     copies: pocketsLandingCopies,
@@ -87,7 +86,6 @@ export const routes = moduleRoutes('pockets', {
     exit: blockExitUntilError,
   },
 
-  // Settings
   settings: {
     input: selectedPocket,
     screen: () => import('./settings/settings-screen'),
@@ -114,7 +112,6 @@ export const routes = moduleRoutes('pockets', {
     exit: blockExitUntilError,
   },
 
-  // Transfers
   recharge_pockets: {
     input: argument(PocketTopUpArgs),
     screen: () => import('./transfer/amount-screen'),

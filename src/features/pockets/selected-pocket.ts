@@ -9,12 +9,12 @@ import type { Pocket } from './records'
 import { findPocket } from './requests'
 
 interface SelectedPocketState {
-  /** The query client of the page that shows the pocket. Pages opened from there use it too, so that all show the same data. */
+  /** The query client of the pocket's page, shared so that all pages show the same data. */
   queryClient?: QueryClient
   readonly deletionAttempts: Attempts
 }
 
-/** State shared by the page that shows a pocket and the pages opened from there. */
+/** State shared by the page of a pocket and all pages opened from there. */
 export const selectedPocketFlow = flowState((): SelectedPocketState => ({ deletionAttempts: new Attempts() }))
 
 /** Creates the idempotency keys for deleting the selected pocket. */
@@ -22,7 +22,6 @@ export const deletionAttempts = (page: Page) => selectedPocketFlow.get(page).del
 
 const queryKey = ['pocket']
 
-/** Returns the pocket that the user has opened, which is the input of many routes. */
 export function selectedPocket(_: RouteParams, page: Page): Pocket {
   const pocket = selectedPocketFlow.get(page).queryClient?.getQueryData<Pocket>(queryKey)
   if (!pocket) throw new MissingRouteArgumentError()
@@ -32,8 +31,8 @@ export function selectedPocket(_: RouteParams, page: Page): Pocket {
 export const usePocket = (initial: Pocket) =>
   usePocketQuery(useQueryClient(selectedPocketFlow.get(usePage().page).queryClient), initial)
 
-/** Returns the pocket, and shares its data with the pages that the user opens from this one. */
-export function useAndSharePocket(initial: Pocket) {
+/** Returns the pocket, and shares it with the pages opened from this one. */
+export function useSharedPocket(initial: Pocket) {
   const { page } = usePage()
   useEffect(() =>
     page.runOnce('share pocket', () => {
@@ -47,14 +46,14 @@ function usePocketQuery(queryClient: QueryClient, initial: Pocket) {
   const query = {
     queryKey,
     initialData: initial,
-    // If the pocket has been deleted, the page keeps showing its last data.
+    // If the pocket has been deleted, the cached data is kept.
     queryFn: async () =>
       (await findPocket(({ id }) => id === initial.id)) ?? queryClient.getQueryData<Pocket>(queryKey) ?? initial,
   }
   return {
     pocket: useQuery(query, queryClient).data,
     refetch: () => queryClient.fetchQuery({ ...query, staleTime: 0 }),
-    /** Updates the cached pocket, without a request. */
+    /** Updates the cached pocket without a request. */
     update: (change: (pocket: Pocket) => Pocket) =>
       queryClient.setQueryData<Pocket>(queryKey, pocket => pocket && change(pocket)),
   }

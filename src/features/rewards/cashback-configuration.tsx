@@ -34,10 +34,10 @@ const configurationQuery = {
   retryOnMount: true,
 }
 
-/** Returns the cached configuration. It is loaded again when the user opens the home page or the referrals. */
+/** Returns the cached configuration, or loads it. */
 export const loadCashbackConfiguration = (): Promise<CashbackRemoteConfig> =>
   sharedQueryClient.fetchQuery(configurationQuery).catch(error => {
-    // Retries if another page has cleared the cache, which cancels a running request.
+    // The request was canceled, because another page has cleared the cache.
     if (error instanceof CancelledError) return loadCashbackConfiguration()
     throw error
   })
@@ -46,8 +46,7 @@ export const refetchCashbackConfiguration = () => sharedQueryClient.fetchQuery({
 export const clearCashbackConfiguration = () =>
   sharedQueryClient.removeQueries({ queryKey: configurationQuery.queryKey })
 
-/** Renders the children when the configuration has loaded. If the request fails, renders an error view with a retry button. */
-export function ConfigurationGate({ children }: { children: (config: CashbackRemoteConfig) => ReactNode }) {
+export function ConfigurationLoader({ children }: { children: (config: CashbackRemoteConfig) => ReactNode }) {
   const config = useQuery(configurationQuery, sharedQueryClient)
   return <RewardsView query={config}>{children}</RewardsView>
 }

@@ -3,7 +3,6 @@ import { EmptyView } from '../../design-system/empty/empty-view'
 import type { IconName } from '../../design-system/icons/icon-names'
 import { EmptyListCopies } from './copies'
 
-/** Default view for empty lists. Some pages show a more specific text instead. */
 export const EmptyList = ({ icon }: { icon: IconName }) => (
   <EmptyView icon={icon} text={useCopy(EmptyListCopies).text} />
 )

@@ -18,12 +18,11 @@ export const HomeCarousel = ({ title, seeAll, children }: Props) => (
       <h2 className={styles.title}>{title}</h2>
       {seeAll && <LinkButton onPress={seeAll.onPress}>{seeAll.label}</LinkButton>}
     </header>
-    <CardStrip>{children}</CardStrip>
+    <HorizontalCardList>{children}</HorizontalCardList>
   </section>
 )
 
-/** A horizontal list of cards that scrolls across the full width of the screen. */
-export const CardStrip = ({ children }: Pick<Props, 'children'>) => (
+export const HorizontalCardList = ({ children }: Pick<Props, 'children'>) => (
   <ul className={styles.cards}>
     {Children.map(children, card => (
       <li>{card}</li>

@@ -2,7 +2,7 @@ import type { RequestApi } from '../../host-bridge/host-request'
 import { track } from '../../host-bridge/tracking'
 import { useMarketOf, useTrackView } from '../../screen-kit/navigation/use-page'
 
-/** Differences between the rewards module in Mexico and the cashback module in all other countries. */
+/** Differences between the rewards pages in Mexico and in all other countries. */
 export interface RewardsMarket {
   readonly name: 'otherMarkets' | 'mexico'
   readonly api: RequestApi

@@ -32,12 +32,12 @@ const featureFlagsQuery = {
   },
 }
 
-/** Returns the cached feature flags. If loading fails, all features are disabled, and the next page tries again. */
+/** Returns the cached feature flags, or loads them. If loading fails, all features are disabled. */
 export const loadMexicanFeatureFlags = (): Promise<RewardsFeatureFlags> =>
   sharedQueryClient.fetchQuery(featureFlagsQuery).catch(() => allDisabled)
 
 export const refetchMexicanFeatureFlags = () => sharedQueryClient.fetchQuery({ ...featureFlagsQuery, staleTime: 0 })
 
-/** Returns the feature flags, which have been loaded before the screen renders. */
+/** Returns the feature flags, which are already loaded when a screen renders. */
 export const useMexicanFeatureFlags = () =>
   useQuery({ ...featureFlagsQuery, enabled: false }, sharedQueryClient).data ?? allDisabled

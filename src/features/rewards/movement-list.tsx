@@ -20,17 +20,17 @@ interface Texts {
 interface Props {
   readonly query: PaginatedQueryResult<unknown, RewardsMovement>
   readonly texts: Texts
-  /** True if the list shows search results. An empty list then has a different text. */
+  /** True if the list shows search results. */
   readonly isSearch?: boolean
   readonly getNotes?: (movement: RewardsMovement) => readonly MovementNote[]
-  /** Returns true for movements whose status isn't shown. */
-  readonly hidesStatus?: (movement: RewardsMovement) => boolean
+  /** Returns true to hide the status of a movement. */
+  readonly shouldHideStatus?: (movement: RewardsMovement) => boolean
   /** Called when the user opens the details of a movement. */
   readonly onOpen?: () => void
 }
 
-/** A list of cashback movements. The user can press one to open its details. */
-export function MovementList({ query, texts, isSearch = false, getNotes, hidesStatus, onOpen }: Props) {
+/** Lists earned and redeemed cashback. */
+export function MovementList({ query, texts, isSearch = false, getNotes, shouldHideStatus, onOpen }: Props) {
   const { page } = usePage()
   const market = useMarket()
   const openDetails = (movement: RewardsMovement) => {
@@ -45,7 +45,7 @@ export function MovementList({ query, texts, isSearch = false, getNotes, hidesSt
         <MovementRow
           movement={movement}
           notes={getNotes?.(movement)}
-          hidesStatus={hidesStatus?.(movement)}
+          hideStatus={shouldHideStatus?.(movement)}
           onPress={() => openDetails(movement)}
         />
       )}

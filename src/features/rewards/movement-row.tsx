@@ -3,7 +3,7 @@ import { ListItem, ListItemText } from '../../design-system/list-item/list-item'
 import type { PressHandler } from '../../design-system/press/use-press'
 import type { RewardsMovement } from './records'
 
-/** A small text below the date of a movement. Notes with an empty text aren't shown. */
+/** A small text below the date. */
 export interface MovementNote {
   readonly text: string
   readonly color: string
@@ -12,13 +12,13 @@ export interface MovementNote {
 interface Props {
   readonly movement: RewardsMovement
   readonly notes?: readonly MovementNote[]
-  readonly hidesStatus?: boolean
+  readonly hideStatus?: boolean
   readonly onPress: PressHandler
 }
 
-export function MovementRow({ movement, notes = [], hidesStatus = false, onPress }: Props) {
+export function MovementRow({ movement, notes = [], hideStatus = false, onPress }: Props) {
   const { name, createdAt, icon, value, isDebit } = movement
-  const status = hidesStatus ? undefined : statusLine(movement)
+  const status = hideStatus ? undefined : statusLine(movement)
 
   return (
     <ListItem
@@ -56,7 +56,7 @@ export function MovementRow({ movement, notes = [], hidesStatus = false, onPress
   )
 }
 
-/** Returns the text below the cashback amount: the status until the movement is approved, then the total of the purchase. */
+/** Returns the text below the amount: the status, or the total of an approved purchase. */
 function statusLine({ statusType, status, amount, isDebit }: RewardsMovement) {
   if (statusType === 'rejected') return { text: status || 'REJECTED', color: 'var(--errorText)' }
   if (statusType === 'pending') return { text: status || 'PENDING', color: 'var(--warningText)' }

@@ -1,14 +1,12 @@
 import { color, colorForToken } from '../../design-system/tokens/colors'
 
-/** Returns the background color of a card. For an unknown color token, returns a light color on which all texts are readable. */
-export const offerBackground = (token: string) => colorForToken(token, color('corePastelsPastelC'))
+/** Converts a color token to a CSS color, with a light color as fallback. */
+export const cardBackgroundColor = (token: string) => colorForToken(token, color('corePastelsPastelC'))
 
-/**
- * Converts the color tokens of a button or tag to CSS colors. If the background token is unknown, the text color is omitted as well,
- * because it could be unreadable on the default background.
- */
+/** Converts the color tokens of a button or label to CSS colors. */
 export function parseColorPair(textToken = '', backgroundToken = '') {
   const backgroundColor = colorForToken(backgroundToken, '') || undefined
   const isKnown = backgroundToken === '' || backgroundColor !== undefined
+  // With an unknown background color, the text could be unreadable in its own color.
   return { textColor: isKnown && textToken ? colorForToken(textToken) : undefined, backgroundColor }
 }

@@ -5,11 +5,11 @@ import { PageErrorView } from '../../screen-kit/error-view'
 import { MissionsCopies } from './copies'
 
 /** An `AsyncView` with the error texts of missions and promotions. */
-export const OffersView = <T,>(view: Omit<ComponentProps<typeof AsyncView<T>>, 'renderError'>) => (
-  <AsyncView {...view} renderError={retry => <OffersErrorView retry={retry} />} />
+export const OffersView = <T,>(props: Omit<ComponentProps<typeof AsyncView<T>>, 'renderError'>) => (
+  <AsyncView {...props} renderError={retry => <OffersErrorView retry={retry} />} />
 )
 
-/** The error view of missions and promotions, which have error texts of their own. */
+/** The error view of missions and promotions. */
 export const OffersErrorView = (props: Pick<ComponentProps<typeof PageErrorView>, 'mutation' | 'retry'>) => (
   <PageErrorView texts={useCopy(MissionsCopies)} {...props} />
 )

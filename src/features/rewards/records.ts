@@ -1,14 +1,14 @@
 import { lenient, lenientList, lenientText } from '../../host-bridge/lenient'
 import { array, boolean, enumeration, nested, number, picklist, record, string, stringOrNumber } from '../../records'
 
-/** Payment status of the credit card. Cashback can only be redeemed while the card is `operative`. */
+/** Whether the user is late with credit card payments. */
 export const AccountDelinquencyStatus = enumeration('AccountDelinquencyStatus', {
   writeOff: 'CASTIGADA',
   mandatoryDues: 'MORA_EN_PARCELADO_OBLIGATORIO',
   serious: 'MORA_GRAVE',
   light: 'MORA_LEVE',
   operative: 'OPERATIVO',
-  /** Any status that this version of the module doesn't know. */
+  /** Any status that this version of the app doesn't know. */
   unknown: '',
 })
 
@@ -38,7 +38,7 @@ export const RewardsMovementStatus = enumeration('RewardsMovementStatus', {
   rejected: 'REJECTED',
 })
 
-/** The kind of a movement, which determines the layout of its details. */
+/** Determines the layout of the details page. */
 export const RewardsMovementKind = enumeration('RewardsMovementKind', {
   defaultType: 'DEFAULT',
   redeem: 'REDEEM',
@@ -47,7 +47,7 @@ export const RewardsMovementKind = enumeration('RewardsMovementKind', {
   multicampaign: 'MULTICAMPAIGN',
 })
 
-/** The event that has caused a movement. */
+/** Why the cashback was earned or redeemed. */
 export const RewardsMovementType = enumeration('RewardsMovementType', {
   defaultType: 'DEFAULT',
   transactionVoid: 'TRANSACTION',
@@ -60,7 +60,7 @@ export const RewardsMovementType = enumeration('RewardsMovementType', {
 
 class MovementDetailEntry extends record('MovementDetailEntry', { key: stringOrNumber, value: stringOrNumber }) {}
 
-/** Cashback that was earned or redeemed. The backend sends the amounts and the date as formatted texts. */
+/** Cashback that was earned or redeemed. */
 export class RewardsMovement extends record('RewardsMovement', {
   traceabilityId: lenientText('traceability_id'),
   /** Total of the purchase that has earned the cashback. */
@@ -69,14 +69,14 @@ export class RewardsMovement extends record('RewardsMovement', {
   icon: lenientText('icon'),
   description: lenientText('description'),
   createdAt: lenientText('created_at'),
-  /** Amount of the cashback. Starts with "-" if it was redeemed. */
+  /** The amount of cashback, with a leading "-" if it was redeemed. */
   value: lenientText('value'),
   statusType: picklist(RewardsMovementStatus.fallback('approved')).from('status_type').default('approved'),
   status: lenientText('status'),
   kind: picklist(RewardsMovementKind.fallback('defaultType')).from('type').default('defaultType'),
   movementType: picklist(RewardsMovementType.fallback('defaultType')).from('movement_type').default('defaultType'),
   detail: lenient(lenientList(nested(MovementDetailEntry)).default([])),
-  /** A notice that the cashback was redeemed automatically, otherwise empty. */
+  /** A notice if the cashback was redeemed automatically. */
   automaticRedeem: lenientText('automatic_redeem'),
   /** Name of the benefit that has earned the cashback. */
   originBenefit: lenientText('origin_benefit'),

@@ -1,4 +1,4 @@
 import { createEmitter } from '../../screen-kit/navigation/emitter'
 
-/** Emitted after a mutation that changes the data of the rewards home page, such as a redemption. */
+/** Emitted after the data of the rewards home page has changed. */
 export const rewardsChanged = createEmitter()

@@ -8,7 +8,7 @@ import { useMarket } from './market'
 
 const copies = { otherMarkets: RewardsCommonErrorCopies, mexico: RewardsCommonErrorCopiesMx }
 
-/** The error view of the rewards pages. Calls the route's `onLoadError` once per mount, to track the error. */
+/** Shows an error, and sends an analytics event. */
 export function RewardsErrorView(props: Pick<ComponentProps<typeof PageErrorView>, 'mutation' | 'retry'>) {
   const { page } = usePage()
   const mountId = useId()

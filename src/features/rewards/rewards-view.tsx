@@ -4,7 +4,7 @@ import { AsyncView } from '../../screen-kit/async-view'
 import { RewardsErrorView } from './rewards-error-view'
 
 interface Props<T> extends Omit<ComponentProps<typeof AsyncView<T>>, 'renderError'> {
-  /** Replaces the default retry, which refetches the query. */
+  /** Default: refetches the query. */
   readonly onRetry?: PressHandler
 }
 

@@ -44,10 +44,10 @@ import { acceptedMissions, missionAccepted } from './missions/accepted-missions'
 import { RewardsMovement } from './records'
 import { RedeemProductType, RewardsBalanceMx } from './redeem/records'
 import { codeChanged } from './referrals/code-changed'
-import { finishCodeEntry } from './referrals/finish-code-entry'
+import { sendReferralCodeResult } from './referrals/send-referral-code-result'
 import { rewardsChanged } from './rewards-changed'
 
-/** The referrals page. It is registered under two route names, because the host app uses both. */
+/** The host app opens this page under two route names. */
 const cashbackReferrals = {
   screen: () => import('./referrals/cashback-referrals-screen'),
   copies: async () =>
@@ -116,7 +116,6 @@ const cashback = moduleRoutes('cashback', {
     refetchOn: [rewardsChanged, userReturned],
   },
 
-  // Benefits, missions and promotions
   'benefits/selection': {
     screen: () => import('./benefits/benefit-selection-screen'),
     copies: benefitsSelectionCopies,
@@ -147,7 +146,6 @@ const cashback = moduleRoutes('cashback', {
     refetchOn: [userReturned],
   },
 
-  // Referrals
   referrals: cashbackReferrals,
   'referrals/home': cashbackReferrals,
   'referrals/friends': {
@@ -158,7 +156,7 @@ const cashback = moduleRoutes('cashback', {
   'referrals/component': {
     screen: () => import('./referrals/code-entry-screen'),
     copies: referralsComponentCopies,
-    exit: page => finishCodeEntry(page, 'cancel'),
+    exit: page => sendReferralCodeResult(page, 'cancel'),
   },
 })
 
@@ -232,13 +230,13 @@ const rewardsMx = moduleRoutes('rewards_mx', {
   'referrals/component': {
     ...mexicanPage('REFERRALS_COMPONENT', referralsComponentCopiesMx),
     screen: () => import('./referrals/code-entry-screen'),
-    exit: page => finishCodeEntry(page, 'cancel'),
+    exit: page => sendReferralCodeResult(page, 'cancel'),
   },
 })
 
 export const routes = { ...cashback, ...rewardsMx }
 
-/** Makes a page wait for the cashback configuration before it opens. If loading fails, the page shows its error view. */
+/** Loads the cashback configuration before the page opens. */
 function withConfiguration(copies: PageCopies) {
   return async () => {
     await loadCashbackConfiguration()
@@ -246,7 +244,7 @@ function withConfiguration(copies: PageCopies) {
   }
 }
 
-/** Returns the route options that all Mexican pages have in common. `code` identifies the page in analytics events. */
+/** Route options of all Mexican pages. `code` identifies the page in analytics events. */
 function mexicanPage(code: string, copies: (version: string) => PageCopies) {
   return {
     copies: async () => copies((await loadMexicanFeatureFlags()).copiesVersion),

@@ -7,15 +7,15 @@ import { useExitHandler, usePage } from '../../screen-kit/navigation/use-page'
 import { rewardsChanged } from './rewards-changed'
 
 /**
- * Like `usePageMutation`, but shows the host app's loading indicator and blocks the exit while the mutation is running. The indicator may
- * appear late, so screens also set the `submitting` prop of `Screen`, which disables the form immediately.
+ * Like `usePageMutation`, but shows the host app's loading indicator while the mutation is running. The screen must disable its form
+ * itself, with the `submitting` prop of `Screen`.
  */
 export function useMutationWithLoading<T, Input = void>(
   run: (mutation: Mutation<T>, input: Input) => Promise<T>,
   invalidates = rewardsChanged,
 ) {
   const { page } = usePage()
-  const lastMutation = page.getOrCreate<{ input?: Input; succeeded?: MutationResult<T>; hasIndicator?: boolean }>(
+  const lastMutation = page.getOrCreate<{ input?: Input; result?: MutationResult<T>; hasIndicator?: boolean }>(
     'last mutation',
     () => ({}),
   )
@@ -34,12 +34,12 @@ export function useMutationWithLoading<T, Input = void>(
   )
   useExitHandler(mutation.state === 'running' ? blockExit : undefined)
 
-  /** Runs the mutation only once if the user presses the button again while the host app opens the next screen. */
+  /** Prevents a second request if the user presses the button again while the host app opens the next screen. */
   async function mutate(input: Input) {
-    if (lastMutation.succeeded && lastMutation.input === input) return lastMutation.succeeded
-    lastMutation.succeeded = undefined // outdated, because the new mutation may change the same data
+    if (lastMutation.result && lastMutation.input === input) return lastMutation.result
+    lastMutation.result = undefined // outdated, because the new mutation may change the same data
     const result = await mutation.mutate(input)
-    if (result.state === 'succeeded') Object.assign(lastMutation, { input, succeeded: result })
+    if (result.state === 'succeeded') Object.assign(lastMutation, { input, result })
     setTimeout(hideIndicator) // the caller handles the result first, and may return to the host app
     return result
   }

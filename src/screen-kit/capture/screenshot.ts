@@ -17,7 +17,7 @@ export function useScreenshotRef<T extends HTMLElement>() {
   return useRef<T>(null)
 }
 
-/** Takes a screenshot of the element and opens the host app's share sheet. If the user has left the page meanwhile, nothing opens. */
+/** Takes a screenshot of the element, and opens the host app's share sheet if the user is still on the page. */
 export async function shareScreenshot(
   element: HTMLElement | null,
   title: string,
@@ -45,7 +45,7 @@ export async function saveScreenshot(element: HTMLElement | null, successMessage
 interface CaptureOptions {
   /** Milliseconds to wait before the screenshot, so that pending changes are rendered first. */
   readonly renderDelay?: number
-  /** Image pixels per CSS pixel. By default, `devicePixelRatio`. */
+  /** Image pixels per CSS pixel. Default: `devicePixelRatio`. */
   readonly scale?: number
 }
 
@@ -74,7 +74,7 @@ export async function takeScreenshot(
       fetch: {
         // Images from other servers bypass the cache, because a cached response may lack CORS headers and would taint the canvas.
         bypassingCache: new RegExp(`^(?!${location.origin}/)http`),
-        // The module's own fonts come from the cache, so that a screenshot also works offline.
+        // The app's own fonts come from the cache, so that a screenshot also works offline.
         requestInit: { cache: 'force-cache' },
       },
     })

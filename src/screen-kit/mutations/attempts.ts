@@ -4,8 +4,8 @@ import type { Mutation } from './mutation'
 import { unconfirmedKeys } from './unconfirmed-keys'
 
 /**
- * Creates idempotency keys for a mutation, such as a money transfer, and counts the attempts. A retry with an equal input reuses the key of
- * the first attempt, so the backend executes the mutation only once.
+ * Creates idempotency keys for a mutation, such as a money transfer, and counts the attempts. A retry with an equal input reuses the key,
+ * so the backend executes the mutation only once.
  *
  *     export const transferFlow = flowState(() => new Attempts())
  *     const idempotencyKey = transferFlow.get(page).keyFor(mutation, { pocketId, balance, kind, amount })
@@ -15,11 +15,11 @@ import { unconfirmedKeys } from './unconfirmed-keys'
  */
 export class Attempts {
   count = 1
-  /** The idempotency key of the latest mutation, or the one that the first mutation will use. */
+  /** The idempotency key of the current attempt. */
   latestKey = uuid()
   private readonly sent: { readonly input: unknown; readonly key: string; hasSucceeded?: true }[] = []
 
-  /** Returns the idempotency key for a mutation, and records it as sent. Call this function just before you send the request. */
+  /** Returns the idempotency key for a mutation. Call this function just before you send the request. */
   keyFor(mutation: Pick<Mutation<unknown>, 'onResult' | 'isUnconfirmedRetry'>, input: unknown): string {
     const key = this.nextKey(input)
     this.sent.push({ input, key })
@@ -31,13 +31,13 @@ export class Attempts {
       if (result.state !== 'succeeded') return
       for (const attempt of this.sent) if (attempt.key === key) attempt.hasSucceeded = true
       this.count = 1
-      // After a success, an equal input is a new mutation, not a retry. For example, the balance may return to an earlier value.
+      // After a success, an equal input is a new mutation, not a retry.
       unconfirmedKeys.forgetInputs()
     })
     return key
   }
 
-  /** Returns the key that `keyFor` will return for this input. Used for analytics events that are sent before the mutation. */
+  /** Returns the key that the next mutation will use. Needed for analytics events. */
   nextKey(input: unknown): string {
     const reusedKey =
       this.sent.find(sent => !sent.hasSucceeded && equals(sent.input, input))?.key ?? unconfirmedKeys.findByInput(input)

@@ -1,5 +1,5 @@
 import { createEmitter } from '../navigation/emitter'
 import type { Page } from '../navigation/page'
 
-/** Emits after each mutation that may have changed the data of other pages. The payload is the page on which the mutation ran. */
+/** Emits after each mutation, so that other pages refetch their data. The payload is the page that ran the mutation. */
 export const dataChanged = createEmitter<Page>()

@@ -9,7 +9,7 @@ type Failure = Pick<FailedMutation, 'state' | 'error'>
 export const failureMessage = (failure: Failure, fallback: string) =>
   customFailureMessage(failure, errorMessage(failure.error, fallback))
 
-/** Like `failureMessage`, but shows `rejectedMessage` if the backend has rejected the request, instead of the backend's own message. */
+/** Like `failureMessage`, but returns `rejectedMessage` if the backend has rejected the request. */
 export function customFailureMessage({ state, error }: Failure, rejectedMessage: string): string {
   if (state === 'rejected') return rejectedMessage
   const backendMessage = errorMessage(error, '').replace(/(?<![.\s])[.\s]+$/, '') // without the final period

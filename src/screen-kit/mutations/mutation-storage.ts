@@ -28,8 +28,8 @@ export const mutationStorage = {
   },
 }
 
-/** Returns a key that is the same for equal inputs of the same user, even after a page reload. */
+/** Returns the same string for equal inputs of the same user. */
 export const inputKey = (input: unknown) => stringifyJson([appSession.user?.id, input])
 
-/** True if `createdAt` is at most `lifetime` milliseconds ago. If the user has set back the clock, `createdAt` may be in the future. */
+/** True if at most `lifetime` milliseconds have passed. `Math.abs` handles a clock that was set back. */
 export const isFresh = (createdAt: number, lifetime: number) => Math.abs(Date.now() - createdAt) <= lifetime

@@ -10,7 +10,7 @@ interface Props<T> {
   readonly children: (data: T) => ReactNode
 }
 
-/** Shows a loader while a mutation runs, then its data or its error. An `unknown` result can also have data, such as a pending payment. */
+/** Shows a loader while a mutation runs, then its data or an error. */
 export function MutationView<T>({ mutation, loading, failed, children }: Props<T>) {
   if ('data' in mutation && mutation.data !== undefined) return children(mutation.data)
   if (mutation.state === 'rejected' || mutation.state === 'unknown') return failed(mutation)

@@ -25,7 +25,7 @@ import { unconfirmedKeys } from './unconfirmed-keys'
  * - The backend rejects a retry because the first attempt has succeeded: `unconfirmedKeys` recognizes the retry, and the result stays
  *   `unknown`. If it were `rejected`, the user would pay again.
  * - The WebView crashes, and the host app opens the payment page again: `persistedMutations` returns the result of the first payment.
- * - The module reloads itself after a release: `reloadBlockers` prevents this until the user has seen the result.
+ * - The app reloads itself after a release: `reloadBlockers` prevents this until the user has seen the result.
  * - The user leaves the page before the request is sent: `Mutation.send` and `awaitWhilePageOpen` throw a `NotSentError`.
  */
 
@@ -53,18 +53,15 @@ interface UnknownResult<T> {
 export type FailedMutation = Exclude<MutationResult<unknown>, { readonly state: 'succeeded' }>
 
 export interface MutationOptions<T = never> {
-  /** The request can be sent twice without harm, because it contains an idempotency key or sets a fixed value. */
+  /** True if sending the request twice has the same effect as once, for example because it contains an idempotency key. */
   readonly idempotent?: boolean
-  /** The timeout of the whole mutation, in milliseconds. By default, each request has its own timeout. */
+  /** The timeout of the whole mutation, in milliseconds. Without it, each request has its own timeout. */
   readonly timeout?: number
-  /** Notifies other pages after the mutation. Those that list this emitter in `refetchOn` then refetch their data. */
+  /** Emits after the mutation, so that pages with this emitter in `refetchOn` refetch their data. */
   readonly invalidates?: Emitter
-  /** For a mutation that starts when its page closes. The request is sent although the page is closed, and errors aren't shown. */
+  /** For a mutation that starts when its page closes. Errors aren't shown. */
   readonly runsOnClose?: boolean
-  /**
-   * Called if the page closes before the user has seen that the mutation succeeded. Without this callback, polling for the final status
-   * stops when the page closes.
-   */
+  /** Called if the page closes before the user has seen that the mutation succeeded. */
   readonly onSuccessAfterClose?: (data: T) => unknown
 }
 
@@ -94,7 +91,7 @@ function refetchChangedData<T>(mutation: Mutation<T>, { invalidates }: MutationO
   })
 }
 
-/** Shows an alert if the page closes before the user has seen the result. As long as it is unseen, the module doesn't reload itself. */
+/** Reports the result if the page closes before the user has seen it. */
 function reportUnseenResult<T>(mutation: Mutation<T>) {
   const { page } = mutation
   let unseen: MutationResult<T> | undefined
@@ -116,17 +113,17 @@ function reportUnseenResult<T>(mutation: Mutation<T>) {
 /** A running mutation. `runMutation` passes it to the function that sends the requests. */
 export class Mutation<T> {
   isSent = false
-  /** Set to false if a successful response reports that no data has changed. Other pages then don't refetch. */
+  /** Set this to false if the response shows that no data has changed, so that other pages don't refetch. */
   hasEffect = true
-  /** True if an earlier attempt may have succeeded. Even if the backend rejects this attempt, the result is then `unknown`. */
+  /** True if an earlier attempt may have succeeded. If the backend rejects this one, the result is `unknown` instead of `rejected`. */
   isUnconfirmedRetry = false
-  /** True if another page also shows the result, so that no alert is needed when this page closes. */
+  /** True if another page also shows the result, so that no alert is needed. */
   isShownOnOtherPage = false
   private readonly exitCountAtStart = getExitCount()
   private readonly requestKeys: string[] = []
   private pendingData?: T
   private readonly listeners: ((result: MutationResult<T>) => void)[] = []
-  /** Resolves to the first result. After a timeout, this is `unknown`, and only the listeners of `onResult` receive the final result. */
+  /** Resolves to the first result. After a timeout, this is `unknown`, even if a final result arrives later. */
   readonly result = new Promise<MutationResult<T>>(resolve => this.onResult(resolve))
 
   constructor(
@@ -134,12 +131,12 @@ export class Mutation<T> {
     private readonly options: MutationOptions<T>,
   ) {}
 
-  /** True if the page has closed and nothing else shows the result. The caller can then stop polling for the final status. */
+  /** True if the result is no longer needed, so that polling can stop. */
   get isAbandoned() {
     return this.page.closed && !this.options.onSuccessAfterClose
   }
 
-  /** Sends a request. Throws a `NotSentError` if the user has left the page or the module since the mutation started. */
+  /** Sends a request. Throws a `NotSentError` if the user has already left the page. */
   send<Data>(request: BackendRequest<Data>): Promise<Data> {
     let cancelTimeout = () => {}
     const response = sendWithoutTimeout(request, () => {
@@ -156,13 +153,13 @@ export class Mutation<T> {
     return !isModuleActive() || this.exitCountAtStart !== getExitCount()
   }
 
-  /** Sets the data to show if the result is `unknown`, such as a pending payment. `timeout` is the new timeout, in milliseconds. */
+  /** Sets the data to show if the result is `unknown`, such as a pending payment. */
   setPendingData(data: T | undefined, timeout?: number) {
     this.pendingData = data
     if (timeout !== undefined) this.restartTimeout(timeout)
   }
 
-  /** Shows the host app's loading indicator until the mutation has a result or its page is no longer visible. */
+  /** Shows the host app's loading indicator until there is a result or the page is hidden. */
   showLoading() {
     void withLoadingIndicator(() => Promise.race([this.result, this.page.untilHidden()]))
   }

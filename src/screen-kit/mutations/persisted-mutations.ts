@@ -4,15 +4,9 @@ import type { Mutation, MutationResult } from './mutation'
 import { UnconfirmedError } from './mutation-errors'
 import { inputKey, isFresh, mutationStorage } from './mutation-storage'
 
-/**
- * Some pages run a mutation as soon as they open. If the host app reopens such a page, for example after the WebView has crashed, the
- * mutation must not run again. The latest mutation of each kind is therefore stored in localStorage.
- */
+/** Stores mutations in localStorage, so that a page that pays when it opens doesn't pay again after a crash of the WebView. */
 export const persistedMutations = {
-  /**
-   * Runs a mutation and returns its data. If an equal mutation is already running, or was stored before the WebView crashed, returns the
-   * data of that mutation instead.
-   */
+  /** Runs a mutation and returns its data. If an equal mutation is already running or stored, returns the data of that one. */
   async runOnce<T>(mutation: Mutation<T>, options: RunOnceOptions<T>, run: () => Promise<T>): Promise<T> {
     const { kind, input, lifetime = Number.POSITIVE_INFINITY } = options
     const key = inputKey(input)
@@ -46,9 +40,9 @@ interface RunOnceOptions<T> {
   readonly kind: string
   /** Identifies the mutation: a mutation of the same kind with an equal input doesn't run again. */
   readonly input: unknown
-  /** Returns the part of the response data that is stored. By default, all data is stored. */
+  /** Selects the response data to store. Default: all data. */
   readonly serialize?: (data: T) => unknown
-  /** The number of milliseconds after which a stored mutation expires. By default, it never does. */
+  /** Milliseconds until a stored mutation expires. Default: never. */
   readonly lifetime?: number
 }
 

@@ -3,13 +3,13 @@ import type { Page } from '../navigation/page'
 import { NotSentError } from './mutation-errors'
 
 /**
- * Detects responses that arrive after the user has left the module:
+ * Detects responses that arrive after the user has left the app:
  *
  *     const isExpected = createResponseGuard()
  *     const response = await send(request)
  *     if (!isExpected()) return
  *
- * Replies of the host app don't say to which request they belong. If you pass their `messageId`, only the latest request expects a reply.
+ * For replies of the host app, pass their `messageId`. Only the latest request then expects a reply.
  */
 export function createResponseGuard(messageId?: string): () => boolean {
   const exitCountAtStart = isModuleActive() ? getExitCount() : undefined
@@ -20,7 +20,7 @@ export function createResponseGuard(messageId?: string): () => boolean {
 }
 const latestRequests = new Map<string, object>()
 
-/** Awaits a promise. Throws a `NotSentError` if the user leaves the page before the promise resolves. */
+/** Awaits a promise, and throws an error if the user leaves the page in the meantime. */
 export async function awaitWhilePageOpen<T>(page: Page, promise: Promise<T>): Promise<T> {
   const isExpected = createResponseGuard()
   const result = await promise

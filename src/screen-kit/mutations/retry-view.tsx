@@ -10,16 +10,15 @@ import type { FailedMutation } from './mutation'
 
 interface Props {
   readonly failure: Pick<FailedMutation, 'state' | 'error' | 'canRetry'>
-  /** `count` is the number of attempts so far. The view increases it with each retry, and resets it to 1 when the user leaves. */
+  /** The number of attempts so far. Each retry increases `count`. */
   readonly attempts: Pick<Attempts, 'count'>
   readonly texts: Texts
-  /** Returns the text for a rejected mutation. If the result is `unknown`, a standard text is shown instead. */
+  /** Returns the text for a rejected mutation. */
   readonly subtitle: (failure: AttemptFailure) => string
-  /** Called by the retry button, for example to start the next attempt. */
   readonly onRetry: PressHandler
-  /** Called by the button that leaves the page without a retry. */
+  /** Called by the exit button. */
   readonly onLeave: PressHandler
-  /** Called by the back button. By default, the page closes. 'routeExit' does what the page's route declares. */
+  /** Called by the back button. Default: `closePage`. 'routeExit' uses the `exit` of the route. */
   readonly onBack?: Exit | 'routeExit'
   /** Called after the first failure on this page, for example to send an analytics event. */
   readonly onFailed?: (failure: AttemptFailure) => void

@@ -15,8 +15,8 @@ interface SheetContent {
 }
 
 /**
- * Shows a sheet above all pages until the user presses its button. Used for results that the user can't find elsewhere, such as a gift card
- * code whose page has closed. The content is never stored, because anyone who knows the code can spend it.
+ * Shows a sheet above all pages until the user presses its button. Used for gift card codes whose page has closed. They aren't stored,
+ * because anyone who knows the code can spend it.
  */
 export function showUntilDismissed(sheet: SheetContent) {
   reloadBlockers.add(sheet)
@@ -38,7 +38,7 @@ let lastId = 0
 /** Renders the sheets of `showUntilDismissed` one after another. */
 export function UndismissedSheets() {
   const [first] = useStore(sheets, ({ all }) => all)
-  // Closes all sheets when the module unmounts.
+  // Closes all sheets when the app unmounts.
   useLayoutEffect(
     () => () => {
       for (const { close } of sheets.getState().all) close()

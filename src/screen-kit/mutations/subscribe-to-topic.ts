@@ -42,9 +42,8 @@ export function subscribeToTopic(
 
 interface Options {
   readonly correlationIds?: CorrelationIds
-  /** The number of milliseconds after which `onTimeout` is called. */
   readonly timeout: number
-  /** The maximum number of milliseconds between two events. Replaces `timeout` once the subscription is active. */
+  /** The maximum number of milliseconds between two events. Replaces `timeout` after the subscription has started. */
   readonly idleTimeout?: number
 }
 
@@ -54,7 +53,7 @@ interface Listener {
   onInvalidEvent?(error: unknown): void
   /** Called after a timeout, and when the host app closes the topic. */
   onTimeout(): void
-  /** Called if the host app can't subscribe to the topic. By default, `onTimeout` is called instead. */
+  /** Called if the subscription fails. Default: `onTimeout`. */
   onSubscribeError?(): void
 }
 

@@ -2,17 +2,16 @@ import { array, nested, number, record, string } from '../../records'
 import { inputKey, isFresh, mutationStorage } from './mutation-storage'
 
 /**
- * The keys of mutations that have no confirmed result: they are still running, or their response was lost. If the backend rejects a retry
- * with one of these keys, the first attempt may still have succeeded.
+ * The idempotency keys of mutations that are still running, or whose response was lost. If the user enters the same values again, even
+ * after the WebView has crashed, the retry reuses the key.
  *
- * Each idempotency key is stored with the input of its mutation. If the user enters equal values again, even after the WebView has crashed,
- * the retry reuses the key. For requests without an idempotency key, the result of `requestKey` is stored.
+ * For requests without an idempotency key, the result of `requestKey` is stored.
  */
 export const unconfirmedKeys = {
   has: (key: string) => readKeys().some(each => each.key === key),
-  /** Returns the idempotency key of an unconfirmed mutation with an equal input, or undefined if there is none. */
+  /** Returns the key of an unconfirmed mutation with an equal input. */
   findByInput: (input: unknown) => readKeys().find(each => isRetryable(each) && each.inputKey === inputKey(input))?.key,
-  /** Adds a key, or replaces its input. A key without an input is never reused for another mutation. */
+  /** Adds a key, or replaces its input. Only a key with an input is reused for retries. */
   add: (key: string, input?: unknown) =>
     save([
       ...withoutKey(key),
@@ -21,7 +20,7 @@ export const unconfirmedKeys = {
   delete(key: string) {
     if (this.has(key)) save(withoutKey(key))
   },
-  /** Removes the inputs of all keys. An equal input then counts as a new mutation, with a new key. */
+  /** After this call, an equal input counts as a new mutation, with a new key. */
   forgetInputs: () => save(readKeys().map(key => key.with({ inputKey: undefined }))),
 }
 

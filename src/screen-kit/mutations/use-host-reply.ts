@@ -8,13 +8,12 @@ import { usePage } from '../navigation/use-page'
 import { createResponseGuard } from './response-guard'
 
 /**
- * Returns a function that sends the message `requestId`, for which the host app opens a native screen. The handler receives the result,
- * which the host app sends as the message `replyId`:
+ * Returns a function that opens a native screen of the host app. The handler receives the result of that screen:
  *
  *     const authenticate = useHostReply('goToAuthentication', 'authenticationResult', token => save.mutate(token))
  *
- * If the handler returns false, it is called again for the next reply. Another page may cover this one when the reply arrives. To open a
- * page even then, for example after a payment, the handler must first call `await page.untilVisible()`.
+ * If the handler returns false, it is called again for the next reply. Before it opens a page, it must call `await page.untilVisible()`,
+ * because another page may cover this one.
  */
 export function useHostReply(requestId: string, replyId: string, handler: (params: string) => unknown) {
   const { page } = usePage()
@@ -24,17 +23,16 @@ export function useHostReply(requestId: string, replyId: string, handler: (param
   })
   return (params?: string | object) => {
     pending.isExpected = createResponseGuard(replyId)
-    pending.runInPress = capturePress()
+    pending.runWithButtonDisabled = capturePress()
     return blockPressUntil(blockWhileOpening(sendToHost(requestId, params)))
   }
 }
 
 class PendingReply {
-  /** Tells whether the reply is still expected. Undefined if the page hasn't sent a request, or has already received the reply. */
+  /** Undefined if no reply is pending. */
   isExpected?: () => boolean
   handler?: (params: string) => unknown
-  /** Runs the handler as part of the button press, so that the button stays disabled until the handler has finished. */
-  runInPress = capturePress()
+  runWithButtonDisabled = capturePress()
 
   constructor(page: Page, replyId: string) {
     page.onClose(
@@ -49,7 +47,7 @@ class PendingReply {
     this.isExpected = undefined
     if (!isExpected?.()) return
     try {
-      this.runInPress(() => {
+      this.runWithButtonDisabled(() => {
         const result = this.handler?.(params)
         if (result === false) this.isExpected = isExpected
         return result

@@ -7,8 +7,7 @@ import { type Mutation, type MutationOptions, type MutationResult, runMutation }
 import { NotSentError } from './mutation-errors'
 
 /**
- * Returns the state of a mutation, and the function `mutate`, which runs it. `mutate` resolves when there is a result and the user sees the
- * page. The pressed button is blocked until then.
+ * Returns the state of a mutation, and a function `mutate` that runs it. The pressed button is disabled until the user sees the result:
  *
  *     const save = usePageMutation((mutation, name: string) => mutation.send(renameBill(id, name)), { invalidates: billsChanged })
  *     const press = async () => {
@@ -38,7 +37,7 @@ export function usePageMutation<T, Input = void>(
     shared.store.setState({ state: 'running' }, true)
     const runOnPage = async (mutation: Mutation<T>) => {
       shared.latestMutation = mutation
-      // The result of an earlier mutation may arrive late, and must not replace the state of the latest one.
+      // A late result of an earlier mutation must not replace the state of the latest one.
       mutation.onResult(result => mutation === shared.latestMutation && shared.store.setState(result, true))
       if (!page.isVisible) throw new NotSentError()
       return run(mutation, input)
@@ -54,24 +53,20 @@ export function usePageMutation<T, Input = void>(
 type Run<T, Input> = (mutation: Mutation<T>, input: Input) => Promise<T>
 
 interface Options<T> extends MutationOptions<T> {
-  /** Required if a page has several mutations, which must all have different names. */
+  /** Required if a page has several mutations. Must be unique on the page. */
   readonly name?: string
 }
 
 type PageMutation<T, Input> = MutationState<T> & {
-  /**
-   * Resolves to the result, and never rejects. While a mutation is running, no second one starts: a call with an equal input returns the
-   * result of the running mutation, and any other call returns `rejected`.
-   */
+  /** Never rejects: errors are part of the result. While a mutation is running, a call with another input returns the state `rejected`. */
   readonly mutate: (input: Input) => Promise<MutationResult<T>>
 }
 
 export type MutationState<T> = MutationResult<T> | { readonly state: 'idle' | 'running' }
 
 /**
- * Runs a mutation when the page opens, such as a payment that the user has confirmed on the previous page. The mutation runs only once,
- * even if the component mounts again. If another page covers this page before the mutation starts, this page closes instead, and the user
- * has to confirm again.
+ * Runs a mutation once when the page opens, such as a payment that the user has just confirmed. If another page covers this one first, the
+ * user has to confirm again.
  */
 export function useMutationOnOpen<T>(
   run: Run<T, void>,
@@ -84,7 +79,7 @@ export function useMutationOnOpen<T>(
       await page.untilVisible()
       if (!confirmed) page.close()
     }
-    // The last page stays open after `close`, which returns to the host app. `mutate` then sends nothing, and the page shows an error.
+    // The last page can't close. It shows an error instead, because `mutate` fails after the user has left the app.
     if (!page.closed) mutation.mutate()
   }
   useEffect(() => page.runOnce('mutation on open', start))

@@ -6,7 +6,7 @@ import { UnconfirmedError } from './mutation-errors'
 import { type CorrelationIds, subscribeToTopic } from './subscribe-to-topic'
 
 /**
- * Waits for the final status of a request that the backend has accepted, but not yet executed. It is published on a realtime topic:
+ * Waits for a realtime event with the final status of a request that the backend has accepted:
  *
  *     const status = await waitForConfirmation(topic, PocketTransactionStatus, mutation)
  *
@@ -56,13 +56,13 @@ export function waitForConfirmation<R extends Schema>(
 }
 
 interface Options<Status> {
-  /** In milliseconds. The default is slightly longer than the host app's own timeout of 30 seconds. */
+  /** In milliseconds. The default is slightly longer than the host app's own timeout. */
   readonly timeout?: number
-  /** The maximum number of milliseconds between two events. Replaces `timeout` once the subscription is active. */
+  /** The maximum number of milliseconds between two events. Replaces `timeout` after the subscription has started. */
   readonly idleTimeout?: number
-  /** By default, every status except "PENDING" is final. */
+  /** Default: every status except "PENDING". */
   readonly isFinal?: (status: Status) => boolean
-  /** Ignores events that don't match the schema. By default, the first invalid event rejects the promise. */
+  /** Ignores events that don't match the schema, instead of rejecting the promise. */
   readonly skipInvalid?: boolean
   readonly correlationIds?: CorrelationIds
 }

@@ -3,7 +3,7 @@ import { delay } from '../../host-bridge/call-host'
 /** Notifies pages of an event, such as `pocketsChanged`. Pages whose route lists the emitter in `refetchOn` then refetch their data. */
 export interface Emitter<Payload = void> {
   emit(payload: Payload): void
-  /** Emits now and several times in the next two minutes. Used if it is unknown when the backend will have changed the data. */
+  /** Emits now and several times in the next two minutes, because the backend may change the data later. */
   emitRepeatedly(payload: Payload): void
   subscribe(listener: (payload: Payload) => void): () => void
 }
@@ -30,6 +30,6 @@ export function createEmitter<Payload = void>(): Emitter<Payload> {
   }
 }
 
-/** Stops `emitRepeatedly` when the module unmounts, because tests mount the module several times in one document. */
+/** Stops all `emitRepeatedly` timers when the app unmounts. */
 export const stopRepeatedEvents = () => void currentRun++
 let currentRun = 0

@@ -10,20 +10,20 @@ import type { Page } from './page'
 
 /** A function that leaves a page, for example by closing it. */
 export type Exit = (page: Page) => unknown
-/** `back` is for the back buttons of the toolbar and the system. `error` is for the exit button of error views, by default `back`. */
+/** `back` is called by the back buttons, and `error` by the exit button of error views. */
 export type Exits = Exit | { readonly back: Exit; readonly error?: Exit }
 export type ExitKind = 'back' | 'error'
 
-/** Closes the page and shows the page below. If there is none, the module returns to the host app. */
+/** Closes the page and shows the page below. If there is none, returns to the host app. */
 export const closePage: Exit = page => page.close()
 
-/** Ignores the back button. Used while a mutation is running, for example. */
+/** Ignores the back button, for example while a payment is running. */
 export const blockExit: Exit = () => {}
 
 /** Ignores the back button until an error view appears, for example after a timeout. */
 export const blockExitUntilError: Exits = { back: blockExit, error: closePage }
 
-/** Sends an analytics event, and returns to the screen that was visible when the host app opened this flow. */
+/** Sends an analytics event, and returns to the screen from which this flow was opened. */
 export const leaveModule =
   (...event: AnalyticsEvent): Exit =>
   page => {
@@ -40,7 +40,7 @@ export const leaveWithHostBack =
     return exited
   }
 
-/** Like `leaveModule`, but also removes the page, so that it isn't visible when the host app shows the module again. */
+/** Like `leaveModule`, but also removes the page, so that it isn't visible when the user comes back. */
 export const removeAndLeave: Exit = page =>
   page.leave(() => {
     page.remove()
@@ -60,7 +60,7 @@ export const leaveWithMessage =
   page =>
     page.leave(() => sendAndExit(messageId))
 
-/** Sends the result of a flow to the host app, and returns to the screen that was visible when the host app opened this flow. */
+/** Sends the result of a flow to the host app, and returns to the screen from which the flow was opened. */
 export const finishFlow = (page: Page, messageId: string, params?: object) =>
   page.leave(
     () => sendAndExit(messageId, params),
@@ -77,14 +77,14 @@ export const finishFlowAndGoBack = (page: Page, messageId: string) =>
 type AnalyticsEvent = readonly [name?: string, params?: Readonly<Record<string, string>>]
 const trackEvent = ([name, params]: AnalyticsEvent) => name && track(name, params)
 
-/** Returns the exit that the page's route declares, by default `closePage`. */
+/** Returns the `exit` function of the route, or `closePage`. */
 export const routeExit = ({ route: { exit } }: Page, kind: ExitKind = 'back'): Exit =>
   typeof exit === 'object' ? (exit[kind] ?? exit.back) : (exit ?? closePage)
 
-/** Returns the exit that a component has set with `useExitHandler`, or else the exit of the route. */
+/** Returns the exit function that `useExitHandler` has set, or else that of the route. */
 export const currentExit = (page: Page, kind?: ExitKind) => page.exit ?? routeExit(page, kind)
 
-/** Runs the exit of a page. Does nothing if the page isn't visible, so that a double tap on the back button leaves only one page. */
+/** Leaves a page if it is visible. A double tap on the back button therefore leaves only one page. */
 export function exitPage(page: Page, kind?: ExitKind, exit = currentExit(page, kind)) {
   if (page.isVisible) exit(page)
 }

@@ -1,8 +1,7 @@
 import type { Page, Visit } from './page'
 
 /**
- * Declares state that several pages share, such as a draft that the user completes page by page. The state is created for the first of
- * these pages, and discarded when the last one closes. If the host app opens the flow a second time, a new state is created.
+ * Declares state that several pages share, such as a draft. It is created with the first of these pages, and discarded with the last.
  *
  *     export const pocketDraft = flowState(() => ({ name: '' }))
  *     pocketDraft.get(page).name = 'Luna'

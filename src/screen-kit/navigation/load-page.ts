@@ -6,13 +6,13 @@ import type { HostUser } from '../../host-bridge/host-user'
 import { logError } from '../../host-bridge/logger'
 import { appSession, currentCountry, currentUser } from '../../host-bridge/session'
 import type { Page } from './page'
-import { reloadDocumentFor } from './reload-document'
+import { reloadOnChunkError } from './reload-document'
 import { rendering } from './rendering'
 
-/** Returns the input of a page. On the first call, the page's route parses it from the parameters. */
+/** Returns the input of a page, parsed from its parameters. */
 export const getInput = (page: Page) => page.getOrCreate('input', () => page.route.input?.(page.options.params, page))
 
-/** Imports the screen component of a page. The same file may export a `Loading` component, which is shown while texts and data load. */
+/** Imports the screen component of a page, and its `Loading` component if the file exports one. */
 export const screenQuery = (page: Page) => ({
   queryKey: ['screen'],
   staleTime: 'static' as const,
@@ -25,7 +25,7 @@ export const screenQuery = (page: Page) => ({
         return rendering.codeLoaded.then(load) // no error view can be rendered yet, so try again later
       })
     } catch (error) {
-      await reloadDocumentFor(page, error)
+      await reloadOnChunkError(page, error)
       logError(`Page ${page.options.routeName}`, error)
       throw error
     }
@@ -64,7 +64,7 @@ export async function preloadPage(page: Page) {
   } catch {}
 }
 
-/** Must be loaded before a page can be rendered. */
+/** The user, the country and the texts, which are loaded before a page is rendered. */
 export interface PageSession {
   readonly user: HostUser | undefined
   readonly country: Country

@@ -17,15 +17,12 @@ interface Navigation {
   readonly pages: readonly Page[]
   readonly entering?: Page
   readonly leaving?: Page
-  /** The page that was on top before. It stays visible behind the entering page. */
+  /** The page behind the entering one. */
   readonly previous?: Page
 }
 export const navigation = createStore<Navigation>(() => ({ pages: [] }))
 
-/**
- * Opens a page when the host app requests it. The page begins a new visit on top of the existing pages, or replaces the top page if
- * `replace` is set. The existing pages are closed first if `clearStack` is set, or if the user had left the module.
- */
+/** Opens a page at the request of the host app. Closes all other pages first if the user had left the app. */
 export function openFromHost(name: string, options: Pick<OpenOptions, 'replace' | 'clearStack' | 'argument'>) {
   if (!mounted) throw new Error("Navigator key context doesn't exist")
   const { pages } = navigation.getState()
@@ -33,9 +30,9 @@ export function openFromHost(name: string, options: Pick<OpenOptions, 'replace' 
   const routeName = routes.match(name)?.routeName ?? name
   for (const page of pages)
     if (closeAll || (page.closeOnRoutePrefix && routeName.startsWith(page.closeOnRoutePrefix))) page.dispose()
-  // Called after the loop above, because all pages that are still open may now refetch their data.
+  // Called after the loop, so that only pages that stay open refetch their data.
   activateModule()
-  // If the loop above has closed the top page, the page below must not be replaced instead.
+  // If the loop has closed the top page, there is nothing to replace.
   const replaced = options.replace ? pages.slice(-1).find(isOpen) : undefined
   const visit = replaced?.visit ?? new Visit(name)
   visit.name = name
@@ -47,10 +44,10 @@ function openPage(name: string, options: OpenOptions, visit: Visit) {
   const remaining = pagesBelow(pages.filter(isOpen), options, visit)
   const removed = pages.filter(page => !remaining.includes(page))
   const page = createPage(name, options, visit, removed)
-  // If the new page replaces one with the same route, the same element keeps the keyboard focus.
+  // If the new page replaces one with the same route, the keyboard focus stays on the same element.
   page.lastFocus = removed.findLast(({ options }) => options.routeName === page.options.routeName)?.lastFocus
   page.loading = preloadPage(page)
-  // The old pages close only after the new page was created. Otherwise, flow state that they share would be discarded.
+  // Close the old pages last, because the new page may share their flow state.
   for (const removedPage of removed) removedPage.dispose()
   for (const coveredPage of remaining) coveredPage.wasHidden = true
   transitionTo([...remaining, page], { entering: page, previous: pages.at(-1) })
@@ -64,18 +61,18 @@ function pagesBelow(pages: readonly Page[], { replace, clearStack }: OpenOptions
   return replace ? pages.slice(0, -1) : pages
 }
 
-/** Removes a page if it is on top of the stack. If it was the last page, the placeholder page appears. */
+/** Removes a page if it is on top of the stack. After the last page, the fallback page appears. */
 function removeTopPage(page: Page, result?: unknown) {
   const { pages } = navigation.getState()
   if (page !== pages.at(-1)) return
   page.dispose()
-  const uncovered = pages.at(-2) ?? createPlaceholderPage()
+  const uncovered = pages.at(-2) ?? createFallbackPage()
   transitionTo([...pages.slice(0, -2), uncovered], { leaving: page })
-  // A page of another visit hasn't opened the removed page, and doesn't expect its result.
+  // Only the page that opened the removed one expects its result.
   if (uncovered.visit === page.visit) page.options.onResult?.(result, uncovered)
 }
 
-/** Returns to the latest page with this name, and closes all pages above it. Returns false if there is none in the same visit. */
+/** Closes all pages above the latest page with this name. Returns false if there is no such page in the same visit. */
 export function popTo(name: string, from: Page) {
   const { pages } = navigation.getState()
   const index = pages.findLastIndex(({ options, visit }) => options.routeName === name && visit === from.visit)
@@ -91,19 +88,16 @@ function closeAllExcept(remaining: readonly Page[], leaving: Page) {
 
 export const topPage = () => navigation.getState().pages.at(-1)
 
-/**
- * Handles the back button of the system. The second press of a double tap is ignored if the visible page, or the result of its mutation,
- * has only just appeared.
- */
+/** Handles the back button of the system. Ignores the second press of a double tap. */
 export function goBack() {
   const page = topPage()
   const now = performance.now()
   if (!page)
-    returnToHost() // the module is still starting
+    returnToHost() // the app is still starting
   else if (currentExit(page) === blockExit) lastBlockedTime = now
   else if (page !== justUncovered && now > lastBlockedTime + 700) exitPage(page)
 }
-/** The page that has just become visible again, because the visit above it has ended. */
+/** The page that has just become visible again. It ignores the second press of a double tap. */
 let justUncovered: Page | undefined
 let lastBlockedTime = Number.NEGATIVE_INFINITY
 
@@ -122,31 +116,30 @@ const stack: PageStack = {
     const isOnlyPage = navigation
       .getState()
       .pages.slice(0, -1)
-      .every(({ route }) => route === placeholder)
+      .every(({ route }) => route === fallbackRoute)
     return isOnlyPage ? returnToHost() : removeTopPage(page, result)
   },
   leave(page, exitToHost, notifyHost) {
     const otherVisits = navigation.getState().pages.filter(({ visit }) => visit !== page.visit)
-    if (otherVisits.every(({ route }) => route === placeholder)) return exitToHost()
+    if (otherVisits.every(({ route }) => route === fallbackRoute)) return exitToHost()
     closeAllExcept(otherVisits, page)
     return notifyHost?.()
   },
   remove: removeTopPage,
 }
 
-/** Registers the routes and shows the placeholder page. The host app can open pages from then on. */
-export function mountNavigator(allModules: RouteModules, placeholderRoute: Route) {
-  placeholder = placeholderRoute
+/** Registers the routes. From then on, the host app can open pages. */
+export function mountNavigator(allModules: RouteModules, fallback: Route) {
+  fallbackRoute = fallback
   modules = allModules
   routes = new RouteTree()
-  routes.define('/', placeholder)
+  routes.define('/', fallbackRoute)
   loadedModules.clear()
   for (const [name, module] of Object.entries(modules)) if (typeof module === 'object') addRoutes(name, module.routes)
   mounted = true
-  navigation.setState({ pages: [createPlaceholderPage()] }, true)
+  navigation.setState({ pages: [createFallbackPage()] }, true)
 }
 
-/** Closes all pages. */
 export function unmountNavigator() {
   mounted = false
   stopRepeatedEvents()
@@ -155,7 +148,7 @@ export function unmountNavigator() {
   for (const page of pages) page.dispose()
 }
 
-/** Maps the first segment of page names, such as "pockets", to the file that exports their routes, or to a function that imports it. */
+/** The routes of each feature, or a function that imports them, by the first segment of the page name, such as "pockets". */
 export type RouteModules = Readonly<Record<string, RouteModule | (() => Promise<RouteModule>)>>
 interface RouteModule {
   readonly routes: ModuleRoutes
@@ -168,8 +161,8 @@ export async function routesOf(module: RouteModules[string]): Promise<ModuleRout
 
 let modules: RouteModules = {}
 let routes = new RouteTree<Route>()
-/** The route of the page that is shown while no other page is open, and for unknown page names. */
-let placeholder: Route
+/** Shown if no other page is open, and for unknown page names. */
+let fallbackRoute: Route
 let mounted = false
 const loadedModules = new Set<string>()
 
@@ -194,7 +187,7 @@ function createPage(name: string, options: OpenOptions, visit: Visit, replaced: 
     {
       name,
       routeName: match?.routeName ?? '/',
-      route: match?.route ?? placeholder,
+      route: match?.route ?? fallbackRoute,
       params: { argument: options.argument, parameters: match?.parameters ?? {} },
       visit,
       transition: options.transition ?? (match ? 'up' : 'none'),
@@ -204,10 +197,7 @@ function createPage(name: string, options: OpenOptions, visit: Visit, replaced: 
   )
 }
 
-/**
- * Creates a temporary page with a loading indicator, which loads the file that declares the requested page. The requested page then
- * replaces it. Until then, the temporary page stores the host app's messages and preserves the flow state for the requested page.
- */
+/** Creates a temporary page with a loading indicator. The requested page replaces it as soon as its routes are imported. */
 function createLoadingPage(
   module: string,
   name: string,
@@ -247,7 +237,7 @@ function createLoadingPage(
     swapPages(loadingPage, loadedPage)
   }
 
-  /** Does what the back button of the requested page does. If its route doesn't load within two seconds, the loading page closes. */
+  /** Runs the back handler of the requested page. If that page doesn't load within two seconds, closes the loading page. */
   async function leave() {
     await Promise.race([openLoadedPage().catch(() => {}), delay(2000)])
     if (loadedPage) exitPage(loadedPage)
@@ -255,7 +245,6 @@ function createLoadingPage(
   }
 }
 
-/** Replaces a page with another one, without a transition. */
 function swapPages(from: Page, to: Page) {
   to.wasHidden = from.wasHidden
   to.loading = preloadPage(to)
@@ -265,12 +254,11 @@ function swapPages(from: Page, to: Page) {
   navigation.setState({ ...transition, pages: pages.map(swap), ...(entering && { entering: swap(entering) }) }, true)
 }
 
-const createPlaceholderPage = () => createPage('/', { transition: 'none' }, new Visit('/'), [])
+const createFallbackPage = () => createPage('/', { transition: 'none' }, new Visit('/'), [])
 
 /** In milliseconds. Must match the duration of the animations in `pages.module.css`. */
 const transitionTime = 200
 
-/** Changes the stack, and starts the transition of the page that enters or leaves. */
 function transitionTo(pages: readonly Page[], transition: Omit<Navigation, 'pages'>) {
   clearTimeout(transitionTimer)
   if (transition.leaving && transition.leaving.visit !== pages.at(-1)?.visit) {

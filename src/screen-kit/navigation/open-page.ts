@@ -17,12 +17,11 @@ type OptionsFor<Argument> = [Argument] extends [undefined]
     : [options: OpenOptions & { readonly argument: Argument }]
 
 export interface OpenOptions {
-  /** Replaces the current page, so that the user doesn't return to it. */
   readonly replace?: boolean
   /** Closes all other pages of the same visit. */
   readonly clearStack?: boolean
   readonly argument?: unknown
-  /** The edge from which the page slides in, by default from below ('up'). */
+  /** The slide animation of the new page. Default: 'up'. */
   readonly transition?: Transition
   /** Called when the new page closes. `result` is the argument of `page.close`, and `uncovered` is the page that is visible again. */
   readonly onResult?: (result: unknown, uncovered: Page) => void

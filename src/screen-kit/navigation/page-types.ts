@@ -5,7 +5,7 @@ export type ParamListOf<Modules> = {
   [Name in keyof RoutesOf<Modules> & string as NamePattern<Name>]: ArgumentOf<RoutesOf<Modules>[Name]>
 }
 
-/** The names of all pages whose screen component expects another `input` than the route provides, or `never` if there are none. */
+/** The names of pages whose route doesn't provide the `input` that the screen expects, or `never` if there are none. */
 export type MismatchedRoutes<Modules> = {
   [Name in keyof RoutesOf<Modules>]: RoutesOf<Modules>[Name] extends {
     readonly screen: () => Promise<{ readonly default: (props: infer Props) => unknown }>

@@ -12,30 +12,27 @@ import type { RefetchSource, Route, RouteParams } from './route'
 import type { LastFocus } from './use-page-focus'
 
 /**
- * A visit begins when the host app opens a page, and contains all pages that the module opens from there. If the host opens a page while
- * the user is in the module, a new visit begins on top of the previous one. When it ends, the user returns to the previous visit.
- *
- * Each visit has its own flow state, and a page can only close pages of its own visit.
+ * A page that the host app has opened, and all pages that were opened from there. Each visit has its own flow state, and a page can only
+ * close pages of its own visit.
  */
 export class Visit {
-  /** `name` is the name of the page that the host app has opened. It changes if the host replaces the page by another one. */
+  /** `name` is the name of the page that the host app has opened. */
   constructor(public name: string) {}
 }
 
 /**
- * A page on the navigation stack. It exists until it is closed, even while other pages cover it. Its methods `open`, `close` and `leave`
- * have no effect while the page isn't visible. A late response or a double tap therefore can't change what the user sees.
+ * A page on the navigation stack. `open`, `close` and `leave` only work while the page is visible, so that a late response or a double tap
+ * can't navigate.
  */
 export class Page {
   readonly id = ++lastId
   readonly route: Route
   readonly visit: Visit
   readonly openedAt = new Date()
-  /** Caches the server data of this page. It isn't cleared on close, because the page stays visible during its exit transition. */
+  /** Caches the server data of this page. */
   readonly queryClient = createQueryClient()
-  /** Resolves when the page has loaded, or has failed to load. Undefined if the page only starts to load when it is rendered. */
+  /** Resolves when the page has loaded or has failed to load. */
   loading?: Promise<void>
-  /** The user, the country and the translations for this page. */
   session?: Promise<PageSession>
 
   constructor(
@@ -67,17 +64,17 @@ export class Page {
     this.queryClient.invalidateQueries({ predicate: hasData, refetchType }, { cancelRefetch: false })
   }
 
-  /** True while the user sees this page: it is on top of the stack, and no native screen of the host app covers the module. */
+  /** True while the user sees this page. False if another page or a native screen covers it. */
   get isVisible() {
     return !this.closed && this.stack.isVisible(this)
   }
 
-  /** True while the page is open, but another page or a native screen of the host app covers it. */
+  /** True while the page is open but not visible. */
   get isCovered() {
     return !this.closed && !this.isVisible
   }
 
-  /** True if another page has been opened on top of this one, even if that page has closed again. */
+  /** True if another page has ever covered this one. */
   wasHidden = false
 
   /** Resolves as soon as the user sees this page. Never resolves if the page closes first. */
@@ -85,7 +82,7 @@ export class Page {
     return this.waitUntil(() => this.isVisible)
   }
 
-  /** Resolves as soon as the user no longer sees this page, because it is closed or covered. */
+  /** Resolves when the page is closed or covered. */
   untilHidden() {
     return this.waitUntil(() => !this.isVisible)
   }
@@ -102,7 +99,7 @@ export class Page {
     })
   }
 
-  /** False if the same route is open again in a later visit. Messages of the host app are then only for the later page. */
+  /** False if the host app has opened the same route again. Its messages are then for the newer page. */
   get receivesMessages() {
     return this.stack.isInLatestVisit(this)
   }
@@ -119,19 +116,19 @@ export class Page {
   /** Opens another page: `page.open('pockets/wall', { argument: pocket })`. The compiler checks the name and the argument. */
   readonly open: OpenPage = (name, ...[options]) => this.openNamed(name, options)
 
-  /** Opens a page whose name is only known at runtime, such as a link from the backend. An unknown name opens the placeholder page. */
+  /** Opens a page whose name is only known at runtime, such as a link from the backend. */
   openNamed(name: string, options: OpenOptions = {}) {
     if (this.isVisible) this.stack.open(name, options, this.visit)
   }
 
-  /** Closes the page and shows the one below. If there is none, the module returns to the host app. */
+  /** Closes the page and shows the one below. If there is none, returns to the host app. */
   close(result?: unknown): unknown {
     return this.isVisible ? this.stack.close(this, result) : undefined
   }
 
   /**
-   * Closes all pages of this visit, shows the previous visit, and calls `notifyHost`. If there is no previous visit, calls `exitToHost`
-   * instead, which returns to the host app. The pages then stay open.
+   * Closes all pages of this visit, and calls `notifyHost`. If no other visit is open, calls `exitToHost` instead, which returns to the
+   * host app.
    */
   leave(exitToHost: () => unknown, notifyHost?: () => unknown): unknown {
     return this.isVisible ? this.stack.leave(this, exitToHost, notifyHost) : undefined
@@ -147,7 +144,7 @@ export class Page {
     if (!this.closed) this.getOrCreate(key, run)
   }
 
-  /** Returns the value that this page stores under the key. The first call creates the value. */
+  /** Returns the value that is stored under the key. The first call creates it. */
   getOrCreate<T>(key: unknown, create: () => T): T {
     if (!this.values.has(key)) this.values.set(key, create())
     return this.values.get(key) as T // created under the same key
@@ -159,28 +156,25 @@ export class Page {
     else this.cleanups.push(cleanUp)
   }
 
-  /** Runs the cleanup functions. Called only by the navigator, when it removes the page from the stack. */
+  /** Runs the cleanup functions. Only the navigator calls this method. */
   dispose() {
     if (this.closed) return
     this.closed = true
     for (const cleanUp of this.cleanups.splice(0)) cleanUp()
   }
 
-  /** This page closes when the host app opens a route that begins with this prefix, such as the result page after a confirmation. */
+  /** Closes this page when the host app opens a route with this prefix. */
   closeOnRoutePrefix?: string
   /** The element that receives the keyboard focus when the page becomes visible again. */
   lastFocus?: LastFocus
-  /** Replaces the exit that the route declares. `useExitHandler` sets it while a component is mounted. */
+  /** Set by `useExitHandler`. Replaces the exit of the route. */
   exit?: Exit
   closed = false
   private readonly values = new Map<unknown, unknown>()
   private readonly cleanups: (() => void)[] = []
 }
 
-/**
- * Refetches the queries of a page. `invalidateQueries` doesn't restart a running request if its query is inactive or has no data yet. The
- * response may be outdated, so the query is invalidated again when it has arrived.
- */
+/** Refetches the queries of a page. Running requests may return outdated data, so their queries are invalidated again afterwards. */
 function refetchQueries(queryClient: QueryClient, predicate?: (query: Query) => boolean) {
   for (const query of queryClient.getQueryCache().findAll({ fetchStatus: 'fetching' })) {
     if (query.isActive() && query.state.data !== undefined) continue
@@ -207,7 +201,6 @@ interface PageOptions extends Pick<OpenOptions, 'onResult'> {
 /** The functions with which a page reads and changes the navigation stack. */
 export interface PageStack {
   isVisible(page: Page): boolean
-  /** True if no later visit contains a page with the same route. */
   isInLatestVisit(page: Page): boolean
   /** Calls the listener when `isVisible` may have changed. Returns a function that unsubscribes. */
   onChange(listener: () => void): () => void

@@ -9,10 +9,10 @@ import { PageFrame } from './page-frame'
 import styles from './pages.module.css'
 import { usePageFocus } from './use-page-focus'
 
-/** Renders all pages of the module. `onRendered` is called after the first commit. */
+/** Renders all open pages. `onRendered` is called after the first render. */
 export function Pages({ onRendered }: { onRendered?: () => void }) {
   useLayoutEffect(() => onRendered?.(), [onRendered])
-  // Catches errors that a closed page throws while it unmounts, outside its own error boundary. The other pages then mount again.
+  // Catches errors that a closed page throws while it unmounts. The other pages then mount again.
   return (
     <ErrorBoundary name="Pages" fallback={() => <Stack />}>
       <Stack />
@@ -20,11 +20,11 @@ export function Pages({ onRendered }: { onRendered?: () => void }) {
   )
 }
 
-/** Renders the navigation stack. Covered pages are hidden by an `Activity`, which preserves their state but unmounts their effects. */
+/** Renders the navigation stack. `Activity` hides covered pages and preserves their state. */
 function Stack() {
   const { pages, entering, leaving, previous } = useStore(navigation)
   const isLeaving = useStore(moduleState, ({ status }) => status === 'leaving')
-  // The module ignores taps while the host app opens a native screen. The cleanup function ignores them for a moment longer.
+  // When a native screen has opened, the cleanup function ignores taps for a moment longer.
   useLayoutEffect(() => (isLeaving ? suppressTapsAfterWait : undefined), [isLeaving])
   const top = pages.at(-1)
   const replaced = previous && !pages.includes(previous) ? [previous] : []

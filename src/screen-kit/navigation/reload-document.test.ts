@@ -32,22 +32,22 @@ const unreachable = () => Promise.reject(new TypeError('Failed to fetch'))
 
 test('reloads the document once if a file is missing, and restores the page', async () => {
   server.mockImplementation(successful)
-  const { reloadDocumentFor, missingFile } = await loadDocument()
-  void reloadDocumentFor(page, missingFile)
+  const { reloadOnChunkError, missingFile } = await loadDocument()
+  void reloadOnChunkError(page, missingFile)
   await vi.waitFor(() => expect(reload).toHaveBeenCalledOnce())
 
   const next = await loadDocument()
   expect([next.takePageToRestore(), next.takePageToRestore()]).toEqual([pageToRestore, undefined])
-  await next.reloadDocumentFor(page, next.missingFile)
+  await next.reloadOnChunkError(page, next.missingFile)
   expect(reload).toHaveBeenCalledOnce()
 })
 
 test('doesn’t reload the document while a mutation is running on another page', async () => {
   server.mockImplementation(successful)
-  const { reloadDocumentFor, missingFile } = await loadDocument()
+  const { reloadOnChunkError, missingFile } = await loadDocument()
   const { reloadBlockers } = await import('../mutations/reload-blockers')
   reloadBlockers.add({})
-  await reloadDocumentFor(page, missingFile)
+  await reloadOnChunkError(page, missingFile)
   expect(reload).not.toHaveBeenCalled()
 })
 
@@ -58,7 +58,7 @@ test.each([
   ['the user has left the page', successful, undefined, { ...page, isVisible: false } as Page],
 ])('doesn’t reload the document if %s', async (_, respond, error, page) => {
   server.mockImplementation(respond)
-  const { reloadDocumentFor, missingFile } = await loadDocument()
-  await reloadDocumentFor(page, error ?? missingFile)
+  const { reloadOnChunkError, missingFile } = await loadDocument()
+  await reloadOnChunkError(page, error ?? missingFile)
   expect(reload).not.toHaveBeenCalled()
 })

@@ -3,11 +3,8 @@ import { logDebug } from '../../host-bridge/logger'
 import { reloadBlockers } from '../mutations/reload-blockers'
 import type { Page } from './page'
 
-/**
- * Reloads the document if a chunk failed to load because a new release has removed it. After the reload, the same page opens again. Returns
- * only if no reload is needed.
- */
-export async function reloadDocumentFor(page: Page | undefined, error: unknown, requestedByUser = false) {
+/** Reloads the app if a chunk is missing, usually because of a new release. Afterwards, the same page opens again. */
+export async function reloadOnChunkError(page: Page | undefined, error: unknown, requestedByUser = false) {
   if (!(error instanceof ChunkLoadError)) return
   if (wasReloaded && performance.now() < 60_000 && !requestedByUser) return // the previous reload hasn't helped
   if (!(await isReachable()) || (page && !page.isVisible) || reloadBlockers.size > 0) return

@@ -1,7 +1,4 @@
-/**
- * Finds the route for a page name. The name of a route can contain parameters, such as "home/:contract_code". If several routes match a
- * page name, the first defined route is used. A query string, such as "?from=push", can follow any segment.
- */
+/** Finds the route for a page name. Routes can contain parameters, such as "home/:contract_code". The first matching route is used. */
 export class RouteTree<Route> {
   private readonly roots: Node<Route>[] = []
 
@@ -16,7 +13,6 @@ export class RouteTree<Route> {
     if (leaf) leaf.route ??= route
   }
 
-  /** Returns undefined if no route matches the whole name. */
   match(name: string): RouteMatch<Route> | undefined {
     let matches: { node: Node<Route>; path: readonly string[]; parameters: Parameters }[] = [
       { node: { text: '', children: this.roots, route: undefined }, path: [], parameters: {} },

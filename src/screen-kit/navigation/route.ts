@@ -14,26 +14,25 @@ export interface Route {
   readonly screen: () => Promise<object>
   /** Parses and validates the parameters with which the page is opened. The result is passed to the screen. */
   readonly input?: (params: RouteParams, page: Page) => unknown
-  /** The texts of the screen. They are loaded before the screen is rendered. */
+  /** The texts of the screen. */
   readonly copies?: PageCopies | ((input: never) => PageCopies | Promise<PageCopies>)
-  /** The texts of the error view that appears if the page can't be loaded. By default, `PageErrorCopies`. */
+  /** The texts of the error view. Default: `PageErrorCopies`. */
   readonly errorCopies?: typeof PageErrorCopies
   readonly palette?: 'light' | 'dark'
-  /** What the back button does. By default, the page closes, and the module returns to the host app if there is no page below. */
+  /** What the back button does. Default: `closePage`. */
   readonly exit?: Exits
-  /** The state that this page shares with other pages, such as a draft. It is created before the page opens. */
+  /** State that this page shares with others, such as a draft. */
   readonly flow?: FlowState
   /** Called each time the page is opened, before its screen is rendered. */
   readonly onOpen?: (page: Page) => void
   /** Requests the data of the screen while its texts are loading. Only for pages whose texts the host app translates. */
   readonly prefetch?: (page: Page, input: never, session: Promise<PageSession>) => Promise<unknown>
-  /** Returns the HTML that the page had when it was last open. During start-up, it is shown until React has rendered the page. */
+  /** Returns saved HTML of the page, which is shown at startup until React has loaded. */
   readonly snapshot?: (page: Page, session: PageSession) => Promise<HTMLElement | undefined>
-  /** Called when the page can't be loaded, for example to send an analytics event. */
   readonly onLoadError?: (page: Page) => unknown
-  /** Handles messages of the host app, by message id. The handlers run as long as the page is open, even while another page covers it. */
+  /** Handlers for messages of the host app, by message id. They also run while another page covers this one. */
   readonly messageHandlers?: Readonly<Record<string, (params: string, page: Page) => void>>
-  /** The page refetches its data after these events. Each is an emitter, or the id of a message that the host app sends. */
+  /** The events after which the page refetches its data: emitters, or ids of messages from the host app. */
   readonly refetchOn?: readonly RefetchSource[]
 }
 
@@ -50,12 +49,11 @@ export const moduleRoutes = <const Prefix extends string, const Routes extends M
 
 export type ModuleRoutes = Readonly<Record<string, Route>>
 
-/** Makes the compiler reject misspelled keys. For type parameters, TypeScript accepts additional keys by default. */
+/** Makes the compiler reject misspelled keys. */
 type WithoutUnknownKeys<Routes> = {
   readonly [Name in keyof Routes]: { readonly [Key in Exclude<keyof Routes[Name], keyof Route>]: never }
 }
 
-/** The parameters with which a page is opened. */
 export interface RouteParams {
   /** The `argument` option of `page.open`, or the arguments from the host app. */
   readonly argument: unknown
@@ -63,7 +61,7 @@ export interface RouteParams {
   readonly parameters: Parameters
 }
 
-/** Parses the input of a page. `argumentType` never has a value. It only tells the compiler which argument `page.open` requires. */
+/** Parses the input of a page. `argumentType` only exists for the compiler, which checks the argument of `page.open`. */
 export type InputParser<Input, Argument = undefined> = ((params: RouteParams, page: Page) => Input) & {
   readonly argumentType?: Argument
 }
@@ -76,7 +74,6 @@ export const argument =
     return validate(schema, argument)
   }
 
-/** Parses the argument of a page that can be opened with or without one. */
 export const optionalArgument =
   <R extends Schema>(schema: R): InputParser<InferOutput<R> | undefined, InferOutput<R> | undefined> =>
   ({ argument }) =>

@@ -4,15 +4,14 @@ import type { Page } from './page'
 /** The element that had the focus before the page was covered. */
 export interface LastFocus {
   readonly element: HTMLElement
-  /** The label of the element, by which it is found again if a refetch has replaced it. */
+  /** The accessible name of the element. Used to restore the focus if a refetch has replaced the element. */
   readonly name: string
-  /** True if the browser showed a focus ring, as it does for keyboard users. */
-  readonly hasRing: boolean
+  readonly focusVisible: boolean
 }
 
 /**
- * Moves the focus to the heading of a new page, and back to the last focused element when a page is visible again. Users of a keyboard or a
- * screen reader can continue from there. For touch users, nothing changes: the page doesn't scroll, and no on-screen keyboard opens.
+ * Moves the focus to the heading of a new page, or back to the last focused element when a page is visible again. Helps users of keyboards
+ * and screen readers.
  */
 export function usePageFocus(page: Page, acceptsFocus: boolean) {
   const ref = useRef<HTMLDivElement>(null)
@@ -50,12 +49,12 @@ export function usePageFocus(page: Page, acceptsFocus: boolean) {
   const onFocus = ({ target }: FocusEvent<HTMLElement>) => {
     // The browser restores the focus itself when a dialog closes.
     if (target.closest('dialog')) return
-    page.lastFocus = { element: target, name: nameOf(target), hasRing: target.matches(':focus-visible') }
+    page.lastFocus = { element: target, name: nameOf(target), focusVisible: target.matches(':focus-visible') }
   }
   return { ref, onFocus }
 }
 
-/** Restores the focus to the last focused element. If a refetch has replaced it, focuses the one with the same label. */
+/** Restores the focus to the last focused element, or to the one that has replaced it after a refetch. */
 function restoreFocus(lastFocus: LastFocus | undefined, container: HTMLElement) {
   if (!lastFocus) return
   const buttons = [...container.querySelectorAll<HTMLElement>('button, a')]
@@ -63,8 +62,8 @@ function restoreFocus(lastFocus: LastFocus | undefined, container: HTMLElement) 
     ? lastFocus.element
     : buttons.find(button => nameOf(button) === lastFocus.name)
   if (!element || opensKeyboard(element)) return
-  element.focus({ preventScroll: true, focusVisible: lastFocus.hasRing ? undefined : false })
-  if (lastFocus.hasRing || !element.matches(':focus-visible')) return
+  element.focus({ preventScroll: true, focusVisible: lastFocus.focusVisible ? undefined : false })
+  if (lastFocus.focusVisible || !element.matches(':focus-visible')) return
   // Older browsers ignore `focusVisible: false`, so a style hides the focus ring.
   element.style.outline = 'none'
   element.addEventListener('blur', () => element.style.removeProperty('outline'), { once: true })
@@ -82,5 +81,4 @@ function focusHeading(heading: HTMLElement | null) {
   heading.focus({ preventScroll: true })
 }
 
-/** True if the module runs in an iframe, and the focus is in the surrounding document. */
 const isFocusOutsideFrame = () => window.parent !== window && !document.hasFocus()

@@ -29,7 +29,7 @@ export const useCountry = () => usePage().country
 export const useMarketOf = <Market>(markets: { readonly otherMarkets: Market; readonly mexico: Market }): Market =>
   /^\/?\w+_mx\//.test(usePage().page.options.name) ? markets.mexico : markets.otherMarkets
 
-/** Replaces what the back button does while the component is mounted. `undefined` restores what the page's route declares. */
+/** Overrides the back button while the component is mounted. `undefined` restores the default. */
 export function useExitHandler(exit: Exit | undefined) {
   const { page } = usePage()
   const latestExit = useEffectEvent(() => exit?.(page))
@@ -44,7 +44,7 @@ export function useExitHandler(exit: Exit | undefined) {
   }, [page, isOverridden, isBlocked])
 }
 
-/** Sends an analytics event when the component is first visible. Sends the event only once, even if the component mounts again. */
+/** Sends an analytics event once, when the component is first visible. */
 export function useTrackView(event: string | undefined, params?: Readonly<Record<string, string>>) {
   const { page } = usePage()
   useEffect(() => {
@@ -62,7 +62,6 @@ export function useTrackChange<T>(value: T | undefined, report: (value: T) => vo
   })
 }
 
-/** Sends an analytics event when the page closes for any reason. */
 export function useTrackExit(event: string) {
   const { page } = usePage()
   useEffect(() => page.runOnce(`left ${event}`, () => page.onClose(() => track(event))))

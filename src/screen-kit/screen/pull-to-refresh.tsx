@@ -9,10 +9,9 @@ interface Props {
   readonly children: ReactNode
 }
 
-/** In pixels. The user must pull at least this far to start a refresh. The progress ring then stays at this position. */
+/** The distance in pixels that starts a refresh. */
 const refreshDistance = 40
 
-/** Refreshes the content when the user pulls it down. */
 export function PullToRefresh({ onRefresh, refreshing = false, children }: Props) {
   const gesture = useRef<{ readonly start: number; distance: number }>(undefined)
   const [distance, setDistance] = useState(0)
@@ -68,7 +67,7 @@ export function PullToRefresh({ onRefresh, refreshing = false, children }: Props
   )
 }
 
-/** True if the element under the finger and its parents are scrolled to the top. False in dialogs, which have their own drag gesture. */
+/** True if nothing under the finger can scroll up. False in dialogs, which have their own drag gesture. */
 function isAtTop(target: Element, area: Element) {
   for (let element: Element | null = target; element; element = element.parentElement) {
     if (element.localName === 'dialog' || element.scrollTop > 0) return false

@@ -17,7 +17,7 @@ interface ScreenProps {
   readonly shrinking?: boolean
   /** Shown at the end of the toolbar. */
   readonly trailing?: ReactNode
-  /** The number of the current step in a flow. `steps` is the total number, by default 2. */
+  /** The current step of a flow, out of `steps`. */
   readonly step?: number
   readonly steps?: number
   /** Replaces the toolbar. Null removes it. */
@@ -33,7 +33,6 @@ interface ScreenProps {
   readonly scrollDisabled?: boolean
   /** Called when the user has scrolled to the end, or if the content doesn't fill the screen. Used to load the next page of a list. */
   readonly onEndReached?: (byScrolling: boolean) => void
-  /** Called when the user pulls the content down. */
   readonly onRefresh?: () => Promise<unknown>
   readonly children?: ReactNode
 }

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 
 /**
- * Calls `onEndReached` when the user has scrolled an element to its end, or if its content is too short to scroll. `byScrolling` is true at
- * most once per scroll gesture, even if the content grows during the gesture and the user reaches the end again.
+ * Calls `onEndReached` when the user has scrolled to the end, or if the content is too short to scroll. `byScrolling` is true at most once
+ * per scroll gesture.
  */
 export function useEndReached<T extends HTMLElement>(onEndReached: ((byScrolling: boolean) => void) | undefined) {
   const ref = useRef<T>(null)

@@ -1,10 +1,10 @@
 import { lazy, record, type Schema } from '../../records'
 import type { ActionsEvent } from './actions-event'
 
-/** Schema of a field that contains an action, for example in an event. */
+/** Schema for a field that contains an action. */
 export const action = lazy<ActionsEvent>(() => schema)
 
-/** Called by `actions-event.ts` with the schema of all actions. Importing it here would create a circular import. */
+/** Avoids a circular import: `actions-event.ts` passes its schema to this function. */
 export function setActionSchema(actionSchema: Schema) {
   schema = actionSchema
 }

@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest'
 import { JsonUnionError } from '../../records'
 import { ComponentEvent } from '../events/component-event'
 import { ActionsEvent } from './actions-event'
-import { messageForNative, NativeEventData } from './native/native-event-data'
+import { getHostMessage, NativeEventData } from './native/native-event-data'
 
 type Json = Record<string, unknown>
 const toast = { type: 'mobile-api-toast', data: { message: 'Listo' } }
@@ -111,7 +111,7 @@ describe('native action', () => {
       { path: 'a', clean: true, action_name: 'open-native-path' },
     ],
   ])('%j is sent to the host as message %s', (json, messageId, params) => {
-    const message = messageForNative(NativeEventData.parse(json))
+    const message = getHostMessage(NativeEventData.parse(json))
     expect(message?.messageId).toBe(messageId)
     expect(JSON.stringify(message?.params)).toBe(JSON.stringify(params)) // the host app expects this order
   })
@@ -120,7 +120,7 @@ describe('native action', () => {
     { action_name: 'open-url', url: 'https://a.co' },
     { action_name: 'reload-sdui', params: {} },
   ])('%j is run by the module and has no message', json => {
-    expect(messageForNative(NativeEventData.parse(json))).toBeUndefined()
+    expect(getHostMessage(NativeEventData.parse(json))).toBeUndefined()
   })
 
   test('is compared by its type, ignoring action_name in params', () => {

@@ -28,8 +28,13 @@ import { ToastAction } from './toast'
 import { VisibilityAction } from './visibility'
 
 /**
- * The schema of all actions. Actions that send a request have a method `send`, those that open something in the host app have `open`, and
- * others have `run`. In a form, `runInForm` is called instead, if the action has it.
+ * All actions by their `type` in the JSON. Each action has one of these methods:
+ *
+ * - `send`: sends a request to the backend
+ * - `open`: opens something in the host app
+ * - `run`: does anything else
+ *
+ * In a form, `runInForm` is called instead, if the action has it.
  */
 export const ActionsEvent = union('ActionsEvent', 'type', {
   'mobile-api-navigation': MobileApiNavigationAction,
@@ -61,7 +66,7 @@ export const ActionsEvent = union('ActionsEvent', 'type', {
 })
 setActionSchema(ActionsEvent)
 
-/** The union of all actions. Written by hand, because TypeScript can't infer the type of a recursive schema. */
+/** Written by hand, because TypeScript can't infer the type of a recursive schema. */
 export type ActionsEvent =
   | MobileApiNavigationAction
   | MobileApiCleanNavigationAction

@@ -20,17 +20,17 @@ export class FilterAction extends record('FilterAction', { data: nested(FilterDa
   }
 }
 
-/** Keeps cells whose title contains one of the `filter` texts, and components with inputs or filters. The first component always stays. */
+/** Keeps the list rows whose title contains one of the `filter` texts, and components with inputs. */
 export function filterComponents(components: readonly ComponentConfig[], filter: readonly string[]) {
   const texts = filter.map(normalizeText)
   return components.filter((component, index) => {
     if (index === 0 || texts.length === 0) return true
     if (!(component instanceof CellComponent)) return [...descendants(component)].some(isInputOrFilter)
-    return texts.some(text => titleOf(component).includes(text))
+    return texts.some(text => getTitle(component).includes(text))
   })
 }
 
-const titleOf = ({ attributes: { title_text, header_text, subtitle_text } }: CellComponent) =>
+const getTitle = ({ attributes: { title_text, header_text, subtitle_text } }: CellComponent) =>
   normalizeText(title_text || header_text || subtitle_text || '')
 
 /** Removes accents and converts to lower case, so that a search for "bogota" finds "Bogotá". */
@@ -39,18 +39,17 @@ export const normalizeText = (text: string) => text.normalize('NFD').replace(/\p
 const isInputOrFilter = (component: ComponentConfig) =>
   component instanceof ChipGroupComponent ||
   component instanceof SearchViewComponent ||
-  Boolean(attributesOf(component).form_id)
+  Boolean(getAttributes(component).form_id)
 
-/** Returns true if the page has inputs other than cells and chips. Then chips are form fields, too, and don't filter the page. */
+/** Returns true if the page contains inputs other than list rows and chips. */
 export const isForm = (components: readonly ComponentConfig[]) =>
   components
     .flatMap(component => [...descendants(component)])
     .some(
       component =>
         !(component instanceof CellComponent || component instanceof ChipGroupComponent) &&
-        attributesOf(component).is_required !== undefined,
+        getAttributes(component).is_required !== undefined,
     )
 
-/** Returns an empty object for components without attributes. */
-const attributesOf = (component: ComponentConfig) =>
+const getAttributes = (component: ComponentConfig) =>
   (('attributes' in component && component.attributes) || {}) as FieldAttributes

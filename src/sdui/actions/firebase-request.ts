@@ -15,12 +15,12 @@ export class FirebaseRequestData extends record('FirebaseRequestData', {
   timeout: integer,
   /** Runs if the backend rejects the request. */
   fallback: nested(FollowUpAction),
-  /** Runs if no final status arrives in time. */
+  /** Runs after a timeout. */
   fallback_timeout: nested(FollowUpAction),
   params: dictionary(unknown).optional(),
 }) {}
 
-/** Sends a request whose result arrives later, over a realtime topic. */
+/** Sends a request whose result arrives later, as a realtime event. */
 export class FirebaseRequestAction extends record('FirebaseRequestAction', { data: nested(FirebaseRequestData) }) {
   async send(sdui: SduiPageController, extraValues?: Values): Promise<SendResult> {
     const { path, method, params, channel_name: channelName, timeout, fallback, fallback_timeout } = this.data
@@ -31,7 +31,7 @@ export class FirebaseRequestAction extends record('FirebaseRequestAction', { dat
     const { modal } = sdui.view.getState()
     const loadingModal = modal && { name: modal.name, loading: true }
     if (modal) sdui.view.setState({ modal: loadingModal })
-    /** Replaces the loading indicator, unless the user has closed the modal, or an action has opened another one. */
+    /** Replaces the loading modal, if it is still open. */
     const replaceLoadingModal = (next?: SduiModal) => {
       if (modal && sdui.view.getState().modal === loadingModal) sdui.view.setState({ modal: next })
     }
@@ -43,9 +43,9 @@ export class FirebaseRequestAction extends record('FirebaseRequestAction', { dat
         nullableResponse(SduiRealtimeStartReply),
       )
       if (response?.path) {
-        // Subscribe even if another page is visible, because the status may arrive before the user comes back.
+        // Subscribe even if the user has opened another page, because the result may arrive in the meantime.
         const topic = new RealtimeRequest({ channelName, path: response.path, timeout })
-        const correlationIds = correlationIdsOf(values, response)
+        const correlationIds = getCorrelationIds(values, response)
         const { next, failure } = await subscribeToStatuses(sdui, topic, {
           onTimeout,
           onSubscribeError: onTimeout,
@@ -65,7 +65,7 @@ export class FirebaseRequestAction extends record('FirebaseRequestAction', { dat
   }
 }
 
-/** The response to a `FirebaseRequestAction`: the `path` of the realtime topic with the result, or an action to run at once. */
+/** The response contains the `path` of the realtime topic for the result, or an action to run immediately. */
 export class SduiRealtimeStartReply extends record('SduiRealtimeStartReply', {
   path: string.optional(),
   action: action.optional(),
@@ -73,8 +73,7 @@ export class SduiRealtimeStartReply extends record('SduiRealtimeStartReply', {
   traceability_id: unknown.optional(),
 }) {}
 
-/** Returns the ids that identify the status updates of this request. Ids in the response replace those that were sent. */
-const correlationIdsOf = (values: Values = {}, response: SduiRealtimeStartReply) => ({
+const getCorrelationIds = (values: Values = {}, response: SduiRealtimeStartReply) => ({
   transaction_id: response.transaction_id ?? values.transaction_id,
   traceability_id: response.traceability_id ?? values.traceability_id,
 })

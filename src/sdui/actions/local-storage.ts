@@ -20,7 +20,7 @@ export class LocalStorageData extends record('LocalStorageData', {
   remove: nested(LocalStorageRemove).optional(),
 }) {}
 
-/** Updates form values that all open pages share. Despite the name, it doesn't use the browser's `localStorage`. */
+/** Updates form values that all open pages share. The name comes from the backend, and doesn't mean the browser's `localStorage`. */
 export class LocalStorageAction extends record('LocalStorageAction', { data: nested(LocalStorageData) }) {
   run({ page }: SduiPageController) {
     const store = formStore.get(page)

@@ -11,22 +11,22 @@ export class LocationStatusData extends record('LocationStatusData', {
   on_error_action: nested(FollowUpAction).optional(),
 }) {}
 
-/** Checks whether location services are enabled on the device. If so, each later `FirebaseRequestAction` sends the user's location. */
+/** If location services are enabled, saves the user's location for later requests. */
 export class LocationStatusAction extends record('LocationStatusAction', { data: nested(LocationStatusData) }) {
   pressHandler(sdui: SduiPageController, componentId?: string): Handler | undefined {
     return componentId === undefined || !this.data.on_success_action ? undefined : () => sdui.run(this)
   }
 
-  /** The host app opens no screen on which the user could change data. */
+  /** Checking the location doesn't change any data. */
   get needsRefetch() {
     return false
   }
 
   async open(sdui: SduiPageController) {
-    const runInPress = capturePress()
+    const runWhileDisabled = capturePress()
     const isEnabled = await awaitWhilePageOpen(sdui.page, locationStatus())
     const position = isEnabled ? await awaitWhilePageOpen(sdui.page, getCoordinates()) : undefined
     if (position) Object.assign(sdui.pageState.locationHeaders, { lat: position.latitude, long: position.longitude })
-    runInPress(() => sdui.run((isEnabled ? this.data.on_success_action : this.data.on_error_action)?.action))
+    runWhileDisabled(() => sdui.run((isEnabled ? this.data.on_success_action : this.data.on_error_action)?.action))
   }
 }

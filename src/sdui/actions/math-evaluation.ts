@@ -2,7 +2,7 @@ import { array, nested, record, string } from '../../records'
 import type { ComponentEvent } from '../events/component-event'
 import type { SduiFormState } from '../forms/sdui-form-state'
 
-/** `input` is a formula such as "{amount} * 2", with field ids in braces. `target` is the id of the field that shows the result. */
+/** A formula such as "{amount} * 2". `target` is the id of the field that shows the result. */
 export class MathExpression extends record('MathExpression', { target: string, input: string }) {}
 
 export class MathEvaluationData extends record('MathEvaluationData', { expressions: array(nested(MathExpression)) }) {}
@@ -13,5 +13,5 @@ export class MathEvaluationAction extends record('MathEvaluationAction', { data:
   }
 }
 
-export const expressionsOf = (event: ComponentEvent | undefined): readonly MathExpression[] =>
+export const getExpressions = (event: ComponentEvent | undefined): readonly MathExpression[] =>
   event?.action instanceof MathEvaluationAction ? event.action.data.expressions : []

@@ -4,7 +4,7 @@ import { sendToHost } from '../../host-bridge/host-messages'
 import { boolean, nested, record } from '../../records'
 import type { SduiPageController } from '../page/sdui-page-controller'
 import { sduiReload } from '../page/sdui-reload'
-import { messageForNative, moduleActions, NativeEventData, needsRefetch } from './native/native-event-data'
+import { getHostMessage, NativeEventData, needsRefetch, webActions } from './native/native-event-data'
 
 export class MobileApiNativeAction extends record('MobileApiNativeAction', {
   data: nested(NativeEventData),
@@ -16,12 +16,12 @@ export class MobileApiNativeAction extends record('MobileApiNativeAction', {
 
   async open(sdui: SduiPageController) {
     const { data } = this
-    const message = messageForNative(data)
+    const message = getHostMessage(data)
     if (message) return sendToHost(message.messageId, message.params)
-    if (data instanceof moduleActions.homeEntranceToast.payload) return showInfoAlert(data.message)
-    if (data instanceof moduleActions.openUrl.payload) return openInternalUrl(data.url, { isPdf: data.is_pdf })
-    if (data instanceof moduleActions.openExternalUrl.payload) return openExternalUrl(data.url)
-    // The remaining action is "reload-sdui".
+    if (data instanceof webActions.homeEntranceToast.payload) return showInfoAlert(data.message)
+    if (data instanceof webActions.openUrl.payload) return openInternalUrl(data.url, { isPdf: data.is_pdf })
+    if (data instanceof webActions.openExternalUrl.payload) return openExternalUrl(data.url)
+    // Only the action "reload-sdui" is left.
     sdui.closeModal()
     return sduiReload.emit()
   }

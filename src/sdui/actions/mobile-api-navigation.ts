@@ -13,7 +13,6 @@ export class MobileApiNavigationAction extends record('MobileApiNavigationAction
   }
 }
 
-/** The parameters of the message "navigateTo", which opens a native screen of the host app. */
 export class HostNavigateToArgs extends record('HostNavigateToArgs', { url: string, clean: boolean }) {}
 
 /** Opens a native screen of the host app. */

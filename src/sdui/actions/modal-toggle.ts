@@ -1,6 +1,6 @@
 import { delay } from '../../host-bridge/call-host'
 import { boolean, dictionary, hashKey, nested, record, string, unknown } from '../../records'
-import { modalsOf } from '../components/container/container-component'
+import { getModals } from '../components/container/container-component'
 import { ContainerModal } from '../components/container/container-modal'
 import { assignScopes, modalScope } from '../page/scopes'
 import type { Handler, SduiPageController } from '../page/sdui-page-controller'
@@ -20,7 +20,7 @@ export class ModalToggleData extends record('ModalToggleData', {
   remote_attributes: nested(RemoteModalRequest).optional(),
 }) {}
 
-/** Closes the open modal, or opens one. The content of the modal is part of the page, or is requested from the backend. */
+/** Opens or closes a modal. */
 export class ModalToggleAction extends record('ModalToggleAction', { data: nested(ModalToggleData) }) {
   pressHandler(sdui: SduiPageController): Handler {
     return () => sdui.run(this)
@@ -32,7 +32,7 @@ export class ModalToggleAction extends record('ModalToggleAction', { data: neste
     const isRemote = type === 'remote' && remote_attributes !== undefined
     const name = isRemote ? hashKey(remote_attributes) : id
     const loadingModal = { name, loading: true }
-    /** Replaces the loading indicator. Returns false if the user has closed the modal. */
+    /** Replaces the loading modal. Returns false if the user has already closed it. */
     const replaceLoadingModal = (modal: SduiModal | undefined) => {
       const isOpen = sdui.view.getState().modal === loadingModal
       if (isOpen) sdui.view.setState({ modal })
@@ -48,7 +48,7 @@ export class ModalToggleAction extends record('ModalToggleAction', { data: neste
       })
       assignScopes(modal.content)
       await sdui.page.untilVisible()
-      sdui.report(modal.events?.[0]?.analytics)
+      sdui.trackEvent(modal.events?.[0]?.analytics)
       replaceLoadingModal({ name, loading: false, content: modal.content })
     } else {
       await delay(500)
@@ -68,4 +68,4 @@ const fetchModal = (sdui: SduiPageController, { path, method, params }: RemoteMo
   )
 
 const findModal = ({ pageState: { root } }: SduiPageController, id: string) =>
-  root && Array.from(modalsOf(root)).find(modal => modal.id === id)
+  root && Array.from(getModals(root)).find(modal => modal.id === id)

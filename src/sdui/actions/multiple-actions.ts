@@ -18,7 +18,7 @@ export class MultipleActionsAction extends record('MultipleActionsAction', {
 }) {
   async send(sdui: SduiPageController, extraValues?: Values, form?: SduiFormState): Promise<SendResult> {
     const { actions } = this.data.params
-    // Navigate last. Navigation may close the page, and a closed page sends no requests.
+    // Navigate last, because a closed page sends no requests.
     const ordered = [...actions.filter(action => !isNavigation(action)), ...actions.filter(isNavigation)]
     const results = await Promise.all(
       ordered.map((action): SendResult | Promise<SendResult> => {
@@ -39,6 +39,6 @@ export class MultipleActionsAction extends record('MultipleActionsAction', {
 const isNavigation = (action: ActionsEvent): action is QuillmoreNavigationAction =>
   action instanceof QuillmoreNavigationAction
 
-/** Returns true for requests that have no parameters of their own, and therefore send the form values. */
+/** Requests without `params` send the form values. */
 const sendsFormValues = (action: ActionsEvent) =>
   (action instanceof HttpRequestAction || action instanceof FirebaseRequestAction) && !action.data.params

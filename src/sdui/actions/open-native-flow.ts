@@ -19,10 +19,7 @@ export class OpenNativeFlowData extends record('OpenNativeFlowData', {
   on_error_action: nested(FollowUpAction).optional(),
 }) {}
 
-/**
- * Opens a flow of native screens in the host app, for example to confirm a payment. Its reply contains a token, which the next request to
- * the backend sends.
- */
+/** Opens native screens of the host app, for example to confirm a payment. */
 export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
   data: nested(OpenNativeFlowData),
   close_flow: boolean.optional(),
@@ -31,7 +28,6 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
     return componentId === undefined ? undefined : () => sdui.runAndLogErrors(() => this.start(sdui, componentId))
   }
 
-  /** Opens the flow as part of a list of actions. Without a pressed component, the host app replies to the component in `data_to_send`. */
   async send(sdui: SduiPageController): Promise<SendResult> {
     return { next: this.start(sdui, this.data.data_to_send?.component_id) }
   }
@@ -40,11 +36,11 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
     return this.start(form.sdui, this.data.data_to_send?.component_id, form)
   }
 
-  /** Opens the flow. When the user has finished it, the host app replies with the id of the component, see `handleFlowReply`. */
+  /** Opens the native screens. When the user has finished, `handleFlowReply` runs the next action. */
   private start(sdui: SduiPageController, componentId?: string, form?: SduiFormState) {
     const { message_id, data_to_send } = this.data
     const isExpected = createResponseGuard(componentId)
-    const runInPress = capturePress()
+    const runWhileDisabled = capturePress()
     const formValues = form?.allValues
     const values = new Map(
       Array.from(sdui.pageState.containerIds, id => [id, { ...(id && sdui.form(id).allValues), ...formValues }]),
@@ -58,7 +54,7 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
           form,
           values,
           isExpected,
-          runInPress,
+          runWhileDisabled,
           finish,
         }),
     )
@@ -66,7 +62,6 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
   }
 }
 
-/** The reply of the host app after the user has finished a native flow. */
 export class NativeFlowReply extends record('NativeFlowReply', {
   component_id: string.optional(),
   result: string.optional(),

@@ -3,7 +3,7 @@ import { boolean, record, string } from '../../records'
 
 /** Opens a PDF document in the host app. `data` is its URL. */
 export class OpenPdfAction extends record('OpenPdfAction', { data: string, close_flow: boolean.optional() }) {
-  /** The page doesn't refetch its data after the user has read the document. */
+  /** Reading a document doesn't change any data. */
   get needsRefetch() {
     return false
   }

@@ -7,7 +7,7 @@ import { FollowUpAction } from './action'
 
 export class OpenUrlData extends record('OpenUrlData', {
   url_to_open: string,
-  /** The host app closes the in-app browser at this URL. Without a URL, the two actions below never run. */
+  /** The in-app browser closes when it reaches this URL. Without a URL, the two actions below never run. */
   should_close_to_url: string.optional(),
   on_success_action: nested(FollowUpAction).optional(),
   on_error_action: nested(FollowUpAction).optional(),
@@ -16,8 +16,9 @@ export class OpenUrlData extends record('OpenUrlData', {
 export class OpenUrlAction extends record('OpenUrlAction', { data: nested(OpenUrlData) }) {
   async open(sdui: SduiPageController) {
     const { url_to_open, should_close_to_url: shouldCloseToUrl, on_success_action, on_error_action } = this.data
-    const runInPress = capturePress()
+    const runWhileDisabled = capturePress()
     const hasReachedUrl = await awaitWhilePageOpen(sdui.page, openInternalUrl(url_to_open, { shouldCloseToUrl }))
-    if (shouldCloseToUrl) runInPress(() => sdui.run((hasReachedUrl ? on_success_action : on_error_action)?.action))
+    if (shouldCloseToUrl)
+      runWhileDisabled(() => sdui.run((hasReachedUrl ? on_success_action : on_error_action)?.action))
   }
 }

@@ -11,11 +11,11 @@ export class QuillmoreNavigationData extends record('QuillmoreNavigationData', {
   method: string.default('GET'),
 }) {}
 
-/** Opens a page of this module. */
+/** Opens a page of this web app. */
 export class QuillmoreNavigationAction extends record('QuillmoreNavigationAction', {
   data: nested(QuillmoreNavigationData).comparedByReference(),
 }) {
-  /** Opens the page, which receives the stored form values, and all values of the `form` that contains the pressed button. */
+  /** Opens the page, and passes the form values to it. */
   run(sdui: SduiPageController, extraValues?: Values, form?: SduiFormState) {
     const { path, clean, replace, params, method } = this.data
     const store = formStore.get(sdui.page)
@@ -27,7 +27,7 @@ export class QuillmoreNavigationAction extends record('QuillmoreNavigationAction
       transition: 'right',
       clearStack: clean,
       replace,
-      // Going back from the new page also closes the page below.
+      // With `replace`, going back from the new page also closes this one.
       onResult: replace ? (_, pageBelow) => pageBelow.close() : undefined,
     })
   }

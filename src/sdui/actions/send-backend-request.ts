@@ -15,15 +15,14 @@ import type { ActionsEvent } from './actions-event'
 
 interface BackendRequestOptions {
   readonly api: RequestApi
-  /** Case-insensitive. An unknown method becomes GET. */
+  /** Case-insensitive. Unknown methods become GET. */
   readonly method: string
   readonly path: string
-  /** Sent in the query of a GET request, otherwise in the body. */
+  /** Sent as query parameters with GET, otherwise in the body. */
   readonly values?: Values
-  /** Sends the values only with POST. The body of PUT, PATCH and DELETE requests is empty. */
+  /** Sends PUT, PATCH and DELETE requests without a body. */
   readonly onlyPostHasBody?: boolean
   readonly headers?: Readonly<Record<string, string>>
-  /** Shows the loading indicator of the host app. */
   readonly showLoading?: boolean
   /** Runs after the error alert if the backend has rejected the request. */
   readonly onRejected?: ActionsEvent
@@ -31,10 +30,7 @@ interface BackendRequestOptions {
   readonly onTimeout?: ActionsEvent
 }
 
-/**
- * Sends a request, and shows an alert if it fails. All methods except GET count as mutations. To show that the request has succeeded, the
- * caller must first `await page.untilVisible()`.
- */
+/** Sends a request, and shows an alert if it fails. To show a success message, first `await page.untilVisible()`. */
 export function sendBackendRequest<R extends Schema | undefined = undefined>(
   sdui: SduiPageController,
   options: BackendRequestOptions,
@@ -84,14 +80,11 @@ async function sendAndShowErrors<T>(
   return result.state === 'succeeded' ? result.data : fail(result)
 }
 
-/**
- * Sends a mutation only once, even if Android kills the WebView and the host app opens the page again. Saves only a hash of the input,
- * because it may contain confidential data.
- */
+/** Prevents a second payment if Android kills the WebView and the host app opens the page again. */
 const runOnceAcrossReloads = <T>(
   mutation: Mutation<T>,
   input: unknown,
-  /** False if the final status arrives later, over a realtime topic. */
+  /** False if the result arrives later, as a realtime event. */
   isResponseFinal: boolean,
   run: () => Promise<T>,
 ) =>
@@ -99,7 +92,7 @@ const runOnceAcrossReloads = <T>(
     mutation,
     {
       kind: 'shown page',
-      input: hashText(hashKey(input)),
+      input: hashText(hashKey(input)), // hashed, because it may contain confidential data
       serialize: () => (isResponseFinal ? {} : undefined), // without follow-up actions, which have already run
       lifetime: 15 * 60_000,
     },
@@ -116,12 +109,11 @@ function hashText(text: string) {
   return `${a >>> 0} ${b >>> 0}`
 }
 
-/** Returns a schema that also accepts an empty response body, which is parsed as `undefined`. */
+/** Makes a schema accept an empty response body. */
 export const nullableResponse = <R extends Schema>(schema: R) => ({
   parse: (json: unknown) => (json === null ? undefined : schema.parse(json)) as InferOutput<R> | undefined,
 })
 
-/** Shows a standard success message, for mutations whose response contains none. */
 export const showDoneAlert = () => void showSuccessAlert(getCopy(MutationCopies, 'done'))
 
 function withQuery(path: string, values: Values) {

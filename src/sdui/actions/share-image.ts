@@ -8,7 +8,7 @@ export class ShareImageData extends record('ShareImageData', {
 }) {}
 
 export class ShareImageAction extends record('ShareImageAction', { data: nested(ShareImageData) }) {
-  /** The page doesn't refetch its data after the user has closed the share sheet. */
+  /** Sharing doesn't change any data. */
   get needsRefetch() {
     return false
   }

@@ -4,7 +4,7 @@ import { share } from '../../screen-kit/share'
 export class ShareTextData extends record('ShareTextData', { message: string }) {}
 
 export class ShareTextAction extends record('ShareTextAction', { data: nested(ShareTextData) }) {
-  /** The page doesn't refetch its data after the user has closed the share sheet. */
+  /** Sharing doesn't change any data. */
   get needsRefetch() {
     return false
   }

@@ -4,7 +4,7 @@ import { FirebaseRequestAction } from './firebase-request'
 import { HttpRequestAction } from './http-request'
 import { MultipleActionsAction } from './multiple-actions'
 
-/** Returns true if the action, or an action that runs after it, sends a request that changes data. */
+/** Returns true if the action, or its follow-up action, sends a request that changes data. */
 export function startsMutation(action: ActionsEvent | undefined): boolean {
   if (!action) return false
   if (action instanceof MultipleActionsAction) return action.data.params.actions.some(startsMutation)

@@ -13,22 +13,19 @@ export class VisibilityAction extends record('VisibilityAction', {
   data: nested(VisibilityData),
   close_flow: boolean.optional(),
 }) {
-  /** Does nothing in forms, because `SduiFormState.change` has already shown and hidden the components. */
+  /** No-op, because `SduiFormState.change` has already shown and hidden the components. */
   runInForm() {}
 }
 
-/**
- * Returns the ids of the components to toggle when the user selects another option. The components of the previous option are hidden, and
- * those of the selected one are shown. Components that belong to both options don't change.
- */
-export function toggledBy(
+/** Returns the ids of the components to show or hide when the user selects another option. */
+export function getToggledIds(
   previous: ComponentEvent | undefined,
   selected: ComponentEvent | undefined,
 ): readonly string[] {
   const [hidden, shown] =
-    previous === selected ? [[], []] : [rulesOf(previous)?.hide ?? [], rulesOf(selected)?.show ?? []]
+    previous === selected ? [[], []] : [getRules(previous)?.hide ?? [], getRules(selected)?.show ?? []]
   return [...hidden.filter(id => !shown.includes(id)), ...shown.filter(id => !hidden.includes(id))]
 }
 
-const rulesOf = (event: ComponentEvent | undefined) =>
+const getRules = (event: ComponentEvent | undefined) =>
   event?.action instanceof VisibilityAction ? event.action.data.params : undefined

@@ -1,8 +1,6 @@
 import { boolean, type Enumeration, type Field, picklist, string } from '../../records'
 
-// Groups of attributes that many components share. Record declarations can override single attributes of a group.
-
-/** An enumeration attribute that is optional in JSON. Missing and unknown values are replaced by the default. */
+/** An optional enum attribute. Missing and unknown values are replaced with the default. */
 export const enumWithDefault = <Member extends string>(enumeration: Enumeration<Member>, defaultMember: Member) =>
   picklist(enumeration.fallback(defaultMember)).default(defaultMember)
 
@@ -20,7 +18,6 @@ export const paddings = <T>(field: T) => ({
   right_padding: field,
 })
 
-/** The attributes that all form fields have. */
 export const formFieldAttributes = {
   form_id: string,
   is_visible: boolean.default(true),

@@ -19,7 +19,7 @@ export class EventAnalytics extends record('EventAnalytics', {
   params: dictionary(string).optional(),
 }) {}
 
-/** An event of a component, with the analytics to track and the action to run when it occurs. */
+/** An event such as a click, with the action to run and the analytics to track. */
 export class ComponentEvent extends record('ComponentEvent', {
   type: picklist(EventType).default('click'),
   analytics: nested(EventAnalytics).optional(),
@@ -28,6 +28,5 @@ export class ComponentEvent extends record('ComponentEvent', {
 
 export const events = array(nested(ComponentEvent)).default([])
 
-/** Returns the first event of the given type. */
-export const eventOf = (events: readonly ComponentEvent[], type: EventType = 'click') =>
+export const findEvent = (events: readonly ComponentEvent[], type: EventType = 'click') =>
   events.find(event => event.type === type)

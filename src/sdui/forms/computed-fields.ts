@@ -3,28 +3,25 @@ import { AmountFormatter } from '../../design-system/money/amount-formatter'
 import { logError } from '../../host-bridge/logger'
 import { appSession } from '../../host-bridge/session'
 import { equals } from '../../records'
-import { expressionsOf, type MathExpression } from '../actions/math-evaluation'
+import { getExpressions, type MathExpression } from '../actions/math-evaluation'
 import type { ComponentEvent } from '../events/component-event'
-import { eventsOf, type FormField, isEdited } from './form-fields'
+import { type FormField, getCurrentEvents, isEdited } from './form-fields'
 import type { SduiFormState } from './sdui-form-state'
 
-/** Loads the code that evaluates formulas. Pages with inputs load it at once, and other pages when they first need it. */
+/** Loaded on demand, because only some pages contain formulas. */
 export const formulaEvaluator = lazyModule(() => import('./evaluate-formula'))
 
-/** Computes the form fields that have a formula, such as a total, whenever a field in the formula changes. */
+/** Recalculates form fields that have a formula, such as a total, when other fields change. */
 export class ComputedFields {
   constructor(private readonly form: SduiFormState) {}
 
-  /** Runs all formulas that depend on an initial or entered value. Call it after adding fields, because they may have formulas. */
+  /** Call this after adding fields, because they may have formulas. */
   readonly recomputeAll = () => {
     const isSource = (field: FormField) => (field.config.runsOnMount && !field.isComputed) || isEdited(field)
     this.recompute(Array.from(this.form.ownFields).flatMap(([id, field]) => (isSource(field) ? id : [])))
   }
 
-  /**
-   * Runs the `triggered` formulas, and all formulas that depend directly or indirectly on a changed field. Each field is computed only
-   * once, so formulas that refer to each other don't cause an endless loop.
-   */
+  /** Recalculates the fields that depend on the `changed` ones, and runs the `triggered` formulas. */
   recompute(changed: readonly string[], triggered: readonly MathExpression[] = []): Promise<unknown> | undefined {
     const formulas = this.findFormulas(changed, triggered)
     if (!Array.from(formulas.values()).some(Boolean)) return undefined
@@ -40,14 +37,14 @@ export class ComputedFields {
     return undefined
   }
 
-  /** Returns the formulas of all affected fields by field id. Fields whose formula is `undefined` keep their value. */
+  /** Returns the formula of each affected field by id. Fields without a formula keep their value. */
   private findFormulas(changed: readonly string[], triggered: readonly MathExpression[]) {
-    // The first id is usually the field that the user has edited, so no formula may overwrite it.
+    // Don't overwrite the first field, because the user has usually edited it.
     const formulas = new Map<string, string | undefined>(changed.slice(0, 1).map(id => [id, undefined]))
     const queue = [...changed]
     const add = (expressions: readonly MathExpression[]) => {
       for (const { target, input } of expressions) {
-        if (formulas.has(target)) continue
+        if (formulas.has(target)) continue // prevents endless loops
         formulas.set(target, input)
         queue.push(target)
       }
@@ -60,23 +57,23 @@ export class ComputedFields {
     return formulas
   }
 
-  /** Returns the formulas that run after a change of the field. Skips formulas whose result the user has overwritten. */
+  /** Returns the formulas to run after a change of the field, except those whose result the user has overwritten. */
   private formulasAffectedBy(id: string): readonly MathExpression[] {
     return Array.from(this.form.fieldsById).flatMap(([source, field]) =>
-      formulasOf(field).filter(
-        ({ target, input }) => (source === id || fieldIdsIn(input).includes(id)) && !isEdited(this.form.find(target)),
+      getCurrentFormulas(field).filter(
+        ({ target, input }) => (source === id || getFieldIds(input).includes(id)) && !isEdited(this.form.find(target)),
       ),
     )
   }
 
-  /** Computes each field after the fields that its formula contains. Returns the events to run for the new values. */
+  /** Calculates the fields in the order of their dependencies. Returns the events to run for the new values. */
   private evaluate(formulas: Map<string, string | undefined>, evaluateFormula: EvaluateFormula) {
     const events = new Map<string, ComponentEvent | undefined>()
     const compute = (id: string) => {
       const formula = formulas.get(id)
       if (formula === undefined) return
       formulas.delete(id)
-      for (const dependency of fieldIdsIn(formula)) compute(dependency)
+      for (const dependency of getFieldIds(formula)) compute(dependency)
       try {
         const amount = evaluateFormula(formula, path => this.form.lookup(path))
         events.set(id, this.setResult(id, amount))
@@ -88,7 +85,7 @@ export class ComputedFields {
     return events
   }
 
-  /** Sets the result of a formula. Returns the event to run if the value of the field has changed. */
+  /** Sets the result of a formula. Returns the event to run if the value has changed. */
   private setResult(id: string, amount: number): ComponentEvent | undefined {
     const field = this.form.find(id)
     if (!field) return undefined
@@ -103,8 +100,8 @@ export class ComputedFields {
 
 type EvaluateFormula = typeof import('./evaluate-formula')['evaluateFormula']
 
-/** Returns the formulas that run for the field's current value. */
-export const formulasOf = (field: FormField | undefined) => eventsOf(field).flatMap(expressionsOf)
+/** Returns the formulas to run for the current value of a field. */
+export const getCurrentFormulas = (field: FormField | undefined) => getCurrentEvents(field).flatMap(getExpressions)
 
 /** Returns the ids of the fields in a formula: "amount" and "address" for "{amount} + {address.fee}". */
-const fieldIdsIn = (formula: string) => Array.from(formula.matchAll(/\{([^{}.]+)/g), ([, id = '']) => id)
+const getFieldIds = (formula: string) => Array.from(formula.matchAll(/\{([^{}.]+)/g), ([, id = '']) => id)

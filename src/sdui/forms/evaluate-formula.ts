@@ -5,14 +5,11 @@ interface LookupResult {
   readonly invalid: boolean
 }
 
-/**
- * Evaluates a formula such as "{amount} * 1.19", in which "{amount}" stands for the value of a form field. Returns 0 while one of the
- * fields is missing or invalid.
- */
+/** Evaluates a formula such as "{amount} * 1.19" with the values of form fields. Returns 0 if a field is missing or invalid. */
 export function evaluateFormula(input: string, lookup: (path: string) => LookupResult): number {
   const values: Record<string, number> = {}
   let isComplete = true
-  // Pass the values as variables instead of inserting them. Otherwise, user input such as "2 + 3" would be evaluated as a formula.
+  // Pass the values as variables, so that user input such as "2 + 3" isn't evaluated.
   const formula = input.replace(/\{([^{}]+)\}/g, (_, path: string) => {
     const { value, invalid } = lookup(path)
     if (invalid || value === undefined || value === null) isComplete = false
@@ -29,7 +26,7 @@ export function evaluateFormula(input: string, lookup: (path: string) => LookupR
   return result
 }
 
-/** Returns the functions that formulas can call. They check the number of arguments, whereas JavaScript ignores the 2 in "log(8, 2)". */
+/** Returns the functions that formulas can call. Unlike JavaScript functions, they check the number of arguments. */
 const functionsWithCheck = (onInvalidCall: () => void) =>
   Object.fromEntries(
     functions.map(([name, run]) => [

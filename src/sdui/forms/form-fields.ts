@@ -1,7 +1,7 @@
 import { createStore } from 'zustand/vanilla'
 import { equals } from '../../records'
 import type { ComponentEvent } from '../events/component-event'
-import { scopesFrom } from '../page/scopes'
+import { sortScopes } from '../page/scopes'
 
 export interface FieldValue {
   readonly value: unknown
@@ -10,31 +10,30 @@ export interface FieldValue {
   readonly valid: boolean
 }
 
-/** The initial value and the behavior of a form field. Both are defined by its component. */
+/** The initial value and the behavior of a form field. */
 export interface FieldConfig extends FieldValue {
   readonly visible: boolean
   readonly attributes: object
   /** Converts the result of a formula to a value of this field. Default: a formatted amount such as "$105.00". */
   readonly fromAmount?: (amount: number) => FieldChange
-  /** Returns whether a value is valid, or `undefined` if it isn't among the options. Only inputs have this function. */
+  /** Returns whether a value is valid, or `undefined` if it isn't one of the options. */
   readonly validate?: (value: unknown) => boolean | undefined
-  /** True if the user types the value. Typed text stays if the backend rejects it, whereas other inputs are reset. */
+  /** Keeps the typed text if the backend rejects it. Other inputs are reset. */
   readonly textInput?: boolean
   /** Returns the events that run when the user enters or selects the value. */
-  readonly eventsOf?: (value: unknown) => readonly (ComponentEvent | undefined)[]
+  readonly getEvents?: (value: unknown) => readonly (ComponentEvent | undefined)[]
   /** Also runs the events for the initial value. */
   readonly runsOnMount?: boolean
 }
 
 /** The current state of a component in a form, such as an input or a button. */
 export interface FormField extends FieldValue {
-  /** The area of the page that contains the component, such as a card. Field ids are unique in a scope. See `scopes.ts`. */
+  /** The area of the page that contains the component, such as a card. Field ids are unique in a scope. */
   readonly scope: string
   readonly config: FieldConfig
   readonly visible: boolean
   /** The field is reset to this value when it is hidden. */
   readonly initial: FieldValue
-  /** True if the value is the result of a formula. */
   readonly isComputed?: boolean
   readonly choice?: Choice
 }
@@ -55,7 +54,6 @@ export interface FieldChange {
   readonly toggled?: readonly string[]
   /** The event of the selected option. */
   readonly event?: ComponentEvent
-  /** The event of the option that was selected before. */
   readonly previousEvent?: ComponentEvent
 }
 
@@ -65,21 +63,20 @@ export function createField(config: FieldConfig, scope: string): FormField {
   return { ...initial, initial, visible, config, scope }
 }
 
-/** Returns the events that run for the field's current value. */
-export const eventsOf = (field: FormField | undefined) => field?.config.eventsOf?.(field.value) ?? []
+export const getCurrentEvents = (field: FormField | undefined) => field?.config.getEvents?.(field.value) ?? []
 
-/** True if the user has changed the field, and no formula has replaced that value since. */
+/** True if the user has changed the value. */
 export const isEdited = (field: FormField | undefined) =>
   field !== undefined && !field.isComputed && !equals(field.value, field.config.value)
 
 type Fields = ReadonlyMap<string, FormField>
 
-/** The fields of a form, grouped by scope, which is an area of the page such as a card. Field ids are unique in a scope. */
+/** The fields of a form, grouped by scope. A scope is an area of the page with unique field ids, such as a card. */
 export class FormFields {
-  /** A Zustand store without state, which only notifies its subscribers that a field has changed. */
+  /** A store without state that notifies subscribers when a field changes. */
   readonly changes = createStore(() => ({}))
   private readonly fieldsByScope = new Map<string, Map<string, FormField>>()
-  /** Scopes in which the user has changed a field, the most recent one first. */
+  /** The scopes that the user has edited, most recent first. */
   private editedScopes: ReadonlySet<string> = new Set()
   private readonly requiredFields = new Set<{ readonly scope: string; readonly id: string }>()
 
@@ -98,7 +95,7 @@ export class FormFields {
     this.set(id, field)
   }
 
-  /** Removes fields, and returns their ids. The path of a field is its scope, followed by its id. */
+  /** Removes fields, and returns their ids. The `path` of a field consists of its scope and its id. */
   remove(shouldRemove: (path: string) => boolean): readonly string[] {
     const ids = Array.from(this.fieldsByScope, ([scope, fields]) =>
       Array.from(fields.keys()).filter(id => shouldRemove(scope + id) && fields.delete(id)),
@@ -118,8 +115,8 @@ export class FormFields {
     }
   }
 
-  /** Returns the fields that a button in this scope submits, one for each id, and whether they are valid. */
-  viewFrom(scope: string): ScopeView {
+  /** Returns the fields that a button in this scope submits, and whether they are valid. */
+  getScopeView(scope: string): ScopeView {
     const cached = this.views.get(scope)
     if (cached) return cached
     const resolved = this.resolveFields(scope)
@@ -129,16 +126,13 @@ export class FormFields {
   }
   private readonly views = new Map<string, ScopeView>()
 
-  /**
-   * Selects one field for each id. The nearest scope takes precedence, then the most recently edited one, then the first on the page. An
-   * input takes precedence over a component that only shows a value.
-   */
+  /** If several fields have the same id, selects the one in the nearest scope, or else the one that the user has edited last. */
   private resolveFields(scope: string): ResolvedFields {
     const fields = new Map<string, FormField>()
     const excludedScopes = new Set<string>()
     const isRelated = (other: string) => other.startsWith(scope) || scope.startsWith(other)
 
-    for (const other of scopesFrom(scope, [...this.editedScopes, ...this.fieldsByScope.keys()])) {
+    for (const other of sortScopes(scope, [...this.editedScopes, ...this.fieldsByScope.keys()])) {
       const isDuplicateInput = ([id, { config }]: [string, FormField]) => {
         const nearer = fields.get(id)
         return config.validate && nearer?.config.validate && isRelated(nearer.scope) && !other.startsWith(nearer.scope)
@@ -156,7 +150,7 @@ export class FormFields {
     return { fields, excludedScopes }
   }
 
-  /** Returns true if all required fields are valid or hidden. Ignores a field if another one with the same id is used instead. */
+  /** Returns true if all required fields are valid or hidden. */
   private validate({ fields, excludedScopes }: ResolvedFields) {
     return Array.from(this.requiredFields).every(({ scope, id }) => {
       const isUsed = !excludedScopes.has(scope) && (fields.get(id)?.scope ?? scope) === scope
@@ -170,7 +164,7 @@ export class FormFields {
     this.changes.setState({})
   }
 
-  /** Runs a task and notifies subscribers after React has mounted all components. A task that is scheduled several times runs once. */
+  /** Runs a task after React has mounted all components, and then notifies subscribers. */
   scheduleNotify(task: () => unknown = this.notify) {
     this.views.clear()
     if (this.scheduledTasks.size === 0) {

@@ -4,73 +4,70 @@ import type { Page } from '../../screen-kit/navigation/page'
 export type Values = Readonly<Record<string, unknown>>
 type ValuesByForm = ReadonlyMap<string, Values>
 
-/**
- * The form values of a page. Each page starts with a copy of the previous page's values, so changes are discarded when the user goes back.
- */
+/** The form values of a page. Changes are discarded when the user goes back. */
 export class FormStore {
-  /** The values that are sent when the page is requested or refetched. */
-  initialValues: ValuesByForm
-  /** The current values. The actions of the page send them, and the next page starts with them. */
+  /** Sent when the page is requested or refetched. */
+  requestValues: ValuesByForm
+  /** Sent by the actions of the page, and copied to the next page. */
   currentValues: ValuesByForm
-  /** The values that the page received when it was opened. */
-  private readonly valuesAtOpen: ValuesByForm
-  /** Set if the next page should start with other values than `currentValues`. */
+  /** Copied from the previous page when this page was opened. */
+  private readonly receivedValues: ValuesByForm
+  /** Copied to the next page instead of `currentValues`, if set. */
   nextPageValues?: ValuesByForm
 
   constructor(private readonly openStores: Set<FormStore>) {
     const previous = [...openStores].at(-1)
-    this.valuesAtOpen = previous?.nextPageValues ?? previous?.currentValues ?? new Map()
-    this.initialValues = this.currentValues = this.valuesAtOpen
+    this.receivedValues = previous?.nextPageValues ?? previous?.currentValues ?? new Map()
+    this.requestValues = this.currentValues = this.receivedValues
     if (previous) previous.nextPageValues = undefined
     openStores.add(this)
   }
 
-  /** The values of all forms in one object, for the request of the page. */
-  get merged(): Values {
-    return Object.assign({}, ...this.currentValues.values(), ...this.initialValues.values())
+  /** The values of all forms in one object. */
+  get mergedValues(): Values {
+    return Object.assign({}, ...this.currentValues.values(), ...this.requestValues.values())
   }
 
-  valuesOf = (formId: string): Values => this.currentValues.get(formId) ?? {}
+  getValues = (formId: string): Values => this.currentValues.get(formId) ?? {}
 
   /** Changes values for this page and the pages that it opens. */
   update(formId: string, change: Change) {
     this.currentValues = updateForm(this.currentValues, formId, change)
   }
 
-  /** Changes values for all open pages, which also send them when they are refetched. */
   updateAllPages(formId: string, change: Change) {
     for (const page of this.openStores) {
-      page.initialValues = updateForm(page.initialValues, formId, change)
+      page.requestValues = updateForm(page.requestValues, formId, change)
       page.currentValues = updateForm(page.currentValues, formId, change)
     }
   }
 
-  /** Resets fields to their `initialValues`, from which the entered `values` are removed first. */
+  /** Resets fields, and discards the `values` that the user has entered. */
   resetFields(formId: string, ids: readonly string[], values: Values = {}) {
     const isReset = (id: string) => ids.includes(id)
-    this.removeInitialValues(formId, values)
-    const restored = omitBy(this.initialValues.get(formId) ?? {}, id => !isReset(id))
+    this.removeRequestValues(formId, values)
+    const restored = omitBy(this.requestValues.get(formId) ?? {}, id => !isReset(id))
     this.update(formId, current => ({ ...omitBy(current, isReset), ...omitBy(restored, id => !(id in current)) }))
   }
 
-  /** Removes the values that a successful mutation has sent from all pages. Keeps values that have changed since then. */
+  /** After a successful mutation, removes the sent values from all pages. Keeps values that have changed since then. */
   removeSent(formId: string, sent: Values) {
     for (const page of this.openStores) {
       page.update(formId, current => omitBy(current, (id, value) => sent[id] === value))
-      page.removeInitialValues(formId, sent)
+      page.removeRequestValues(formId, sent)
     }
   }
 
-  /** Removes values from `initialValues`, except those that the page received when it was opened. */
-  private removeInitialValues(formId: string, values: Values) {
-    const valuesAtOpen = this.valuesAtOpen.get(formId) ?? {}
-    this.initialValues = updateForm(this.initialValues, formId, saved =>
-      omitBy(saved, (id, value) => id in values && values[id] === value && valuesAtOpen[id] !== value),
+  /** Removes values from `requestValues`, but keeps those that were copied from the previous page. */
+  private removeRequestValues(formId: string, values: Values) {
+    const receivedValues = this.receivedValues.get(formId) ?? {}
+    this.requestValues = updateForm(this.requestValues, formId, saved =>
+      omitBy(saved, (id, value) => id in values && values[id] === value && receivedValues[id] !== value),
     )
   }
 
   reset() {
-    for (const page of this.openStores) page.initialValues = page.currentValues = new Map()
+    for (const page of this.openStores) page.requestValues = page.currentValues = new Map()
   }
 }
 
@@ -84,7 +81,6 @@ export const omitBy = (values: Values, predicate: (key: string, value: unknown) 
 
 const flowStores = flowState(() => new Set<FormStore>())
 
-/** Provides the `FormStore` of each page. It is deleted when the page closes. */
 export const formStore = {
   get: (page: Page): FormStore =>
     page.getOrCreate(formStore, () => {

@@ -3,7 +3,7 @@ import { countryForCode } from '../../host-bridge/country'
 import { appSession } from '../../host-bridge/session'
 import { Page, Visit } from '../../screen-kit/navigation/page'
 import '../actions/actions-event'
-import { toggledBy } from '../actions/visibility'
+import { getToggledIds } from '../actions/visibility'
 import { ComponentEvent } from '../events/component-event'
 import { SduiPageController } from '../page/sdui-page-controller'
 import { SduiPageState } from '../page/sdui-page-state'
@@ -75,7 +75,7 @@ test('selecting another option toggles the fields of both options, but not those
   for (const id of ['choice', 'card', 'number']) register(id, {})
   register('account', { visible: false })
   form.change('number', { value: 'typed' })
-  form.change('choice', { value: 'account', toggled: toggledBy(previousEvent, event), event, previousEvent })
+  form.change('choice', { value: 'account', toggled: getToggledIds(previousEvent, event), event, previousEvent })
   expect(['card', 'account', 'number'].map(id => form.ownField(id)?.visible)).toEqual([false, true, true])
   expect(form.lookup('number').value).toBe('typed')
 })
@@ -99,13 +99,13 @@ test.each([
 test('a total is recomputed after a change of any field in its formula, unless the user has overwritten it', async () => {
   const expressions = [{ target: 'total', input: '{amount} + {tip}' }]
   const event = ComponentEvent.parse({ action: { type: 'math-evaluation', data: { expressions } } })
-  register('amount', { value: 100, eventsOf: () => [event] })
+  register('amount', { value: 100, getEvents: () => [event] })
   for (const id of ['tip', 'total']) register(id, { value: 0, fromAmount: value => ({ value }) })
   form.change('tip', { value: 5 })
   await expect.poll(() => form.lookup('total').value).toBe(105)
   form.change('total', { value: 90 })
   form.change('tip', { value: 10 })
-  register('amount', { value: 200, eventsOf: () => [event], runsOnMount: true }) // after a refetch of the page
+  register('amount', { value: 200, getEvents: () => [event], runsOnMount: true }) // after a refetch of the page
   await Promise.resolve()
   expect(form.lookup('total').value).toBe(90)
 })
@@ -137,7 +137,7 @@ test.each<[string, Record<string, [target: string, input: string][]>, Record<str
     for (const id of ['amount', 'fee', 'tax', 'total', 'rest', ...all]) {
       const expressions = (formulas[id] ?? []).map(([target, input]) => ({ target, input }))
       const event = ComponentEvent.parse({ action: { type: 'math-evaluation', data: { expressions } } })
-      register(id, { value: 0, eventsOf: () => [event], fromAmount: value => ({ value, event }) })
+      register(id, { value: 0, getEvents: () => [event], fromAmount: value => ({ value, event }) })
     }
     await form.change('amount', { value: 100, event: form.ownField('amount')?.config.fromAmount?.(0).event })
     expect(Object.fromEntries(Object.keys(results).map(id => [id, form.lookup(id).value]))).toEqual(results)
@@ -155,7 +155,7 @@ test('of two amounts computed from each other, the initial or entered one keeps 
   ] as const)
     register(id, {
       value,
-      eventsOf: () => [events[id]],
+      getEvents: () => [events[id]],
       fromAmount: value => ({ value: Math.floor(value) }),
       runsOnMount: value !== 0,
     })
@@ -171,8 +171,8 @@ test.each(['{amount} + {fee} + {tip}', '100 + {fee} + {tip}'])(
   'a total is recomputed after another computed field in its formula has changed: %s',
   input => {
     const [event, totalEvent] = [formulaEvent('fee', '{amount} / 10'), formulaEvent('total', input)]
-    register('amount', { value: 0, eventsOf: () => [event] })
-    register('tip', { value: 0, eventsOf: () => [totalEvent] })
+    register('amount', { value: 0, getEvents: () => [event] })
+    register('tip', { value: 0, getEvents: () => [totalEvent] })
     for (const id of ['fee', 'total']) register(id, { value: 0, fromAmount: value => ({ value }) })
     form.change('amount', { value: 100, event })
     expect(form.lookup('total').value).toBe(110)
@@ -181,10 +181,10 @@ test.each(['{amount} + {fee} + {tip}', '100 + {fee} + {tip}'])(
 
 test('a computed field runs its event once, not for each amount in its formula, and not after a refetch with equal values', async () => {
   const event = ComponentEvent.parse({ analytics: { name: 'ZELP_TOTAL' } })
-  const reported = vi.spyOn(form.sdui, 'report')
+  const reported = vi.spyOn(form.sdui, 'trackEvent')
   for (const _ of ['opened', 'refetched']) {
     for (const id of ['amount', 'tip'])
-      register(id, { value: 5, runsOnMount: true, eventsOf: () => [formulaEvent('total', '{amount} + {tip}')] })
+      register(id, { value: 5, runsOnMount: true, getEvents: () => [formulaEvent('total', '{amount} + {tip}')] })
     register('total', { value: 0, fromAmount: value => ({ value, event }) })
     await Promise.resolve()
     expect(form.lookup('total').value).toBe(10)
@@ -211,14 +211,14 @@ test('a stored coupon isn’t sent again after it was used, but the parameters o
   previous.updateAllPages('payment', () => ({ month: 'May' }))
   const store = new FormStore(new Set([previous]))
   store.updateAllPages('payment', known => ({ ...known, coupon: 'TODAY' }))
-  expect(store.merged).toEqual({ month: 'May', coupon: 'TODAY' })
+  expect(store.mergedValues).toEqual({ month: 'May', coupon: 'TODAY' })
   store.removeSent('payment', { month: 'May', coupon: 'TODAY' })
-  expect(store.merged).toEqual({ month: 'May' })
+  expect(store.mergedValues).toEqual({ month: 'May' })
 })
 
 test('a formula without a valid result changes no field and leaves the form valid', () => {
   const event = formulaEvent('share', '100 / {people}')
-  register('people', { value: 2, eventsOf: () => [event] })
+  register('people', { value: 2, getEvents: () => [event] })
   register('share', { value: 50, fromAmount: value => ({ value }) })
   form.require('share')
   form.change('people', { value: 0, event })

@@ -3,19 +3,19 @@ import { MathEvaluationAction } from '../actions/math-evaluation'
 import { startsMutation, submitsForm } from '../actions/starts-mutation'
 import { ComponentEvent } from '../events/component-event'
 import type { SduiPageController, SendingAction } from '../page/sdui-page-controller'
-import { ComputedFields, formulasOf } from './computed-fields'
+import { ComputedFields, getCurrentFormulas } from './computed-fields'
 import {
   type Choice,
   createField,
-  eventsOf,
   type FieldChange,
   type FieldConfig,
   type FormField,
   type FormFields,
+  getCurrentEvents,
 } from './form-fields'
 import { type FormStore, formStore, omitBy, type Values } from './form-store'
 
-/** A form, as seen by the components of one scope, such as a card or a modal. Forms with the same id on a page share their fields. */
+/** The state of a form for the components of one scope, such as a card or a modal. */
 export class SduiFormState {
   readonly computed = new ComputedFields(this)
   private readonly store: FormStore
@@ -42,10 +42,10 @@ export class SduiFormState {
   }
 
   private get scopeView() {
-    return this.fields.viewFrom(this.sdui.scope)
+    return this.fields.getScopeView(this.sdui.scope)
   }
 
-  /** The fields that components in this scope can use. If an id doesn't exist here, a field of another scope is included. */
+  /** The fields of this scope, and those of other scopes whose id doesn't exist here. */
   get fieldsById() {
     return this.scopeView.fields
   }
@@ -63,10 +63,7 @@ export class SduiFormState {
     if (field) this.fields.set(id, { ...field, ...change })
   }
 
-  /**
-   * Adds a field, or updates it after a refetch of the page, which keeps the entered value. If the refetch has moved the component to
-   * another scope, the value comes from `previousForm`.
-   */
+  /** Adds or updates a field. `previousForm` contains the entered value if a refetch has moved the component to another scope. */
   register(id: string, config: FieldConfig, previousForm?: SduiFormState) {
     const own = this.ownField(id)
     const previous = own ?? previousForm?.ownField(id)
@@ -75,10 +72,9 @@ export class SduiFormState {
     this.fields.set(id, field)
     this.fields.scheduleNotify(this.computed.recomputeAll)
     const runsEvent = config.runsOnMount && !equals(field.value, previous?.value)
-    if (runsEvent) this.fields.scheduleNotify(() => this.run(eventsOf(this.ownField(id))[0], id))
+    if (runsEvent) this.fields.scheduleNotify(() => this.run(getCurrentEvents(this.ownField(id))[0], id))
   }
 
-  /** Makes the field required until the returned function is called. */
   require(id: string) {
     return this.fields.require(this.sdui.scope, id)
   }
@@ -95,13 +91,13 @@ export class SduiFormState {
     return Object.fromEntries(fields.map(([id, { value }]) => [id, value]))
   }
 
-  /** The values that this page and earlier ones have stored for the form. Visible inputs override them with their current values. */
+  /** The values that this page and earlier ones have stored, updated with the current values of visible inputs. */
   get storedValues(): Values {
-    const stored = this.store.valuesOf(this.id)
+    const stored = this.store.getValues(this.id)
     return { ...omitBy(stored, this.isVisibleInput), ...omitBy(this.values, id => !(id in stored)) }
   }
 
-  /** The values of all fields, and those that were only stored, for example by an earlier page. */
+  /** The values of all fields, including those of earlier pages. */
   get allValues(): Values {
     return { ...this.values, ...this.storedValues }
   }
@@ -132,7 +128,7 @@ export class SduiFormState {
     const { value, text, valid } = choice
     this.fields.setByUser(id, { ...field, value, text, valid, choice, isComputed: false })
     this.toggleVisibility(toggled)
-    this.computed.recompute([id, ...toggled], formulasOf(this.ownField(id)))
+    this.computed.recompute([id, ...toggled], getCurrentFormulas(this.ownField(id)))
   }
 
   /** Hides visible fields and shows hidden ones. Hiding a field resets it to its initial value. */
@@ -145,20 +141,17 @@ export class SduiFormState {
     this.fields.notify()
   }
 
-  /** Returns false if the event starts a mutation and the form is invalid. Other events, such as opening a help page, can always run. */
+  /** An invalid form blocks mutations, but not other events, such as opening a help page. */
   canRun(event: ComponentEvent | undefined) {
     return this.isValid || !startsMutation(event?.action)
   }
 
-  /** Runs the event of a pressed button or row. Ignores further presses with the same key until the event has finished. */
+  /** Runs the event of a pressed button, and ignores further presses until it has finished. */
   submit(event: ComponentEvent | undefined, key: string) {
-    return this.sdui.runOnce(key, () => this.runOrSave(event))
+    return this.sdui.runExclusively(key, () => this.runOrSave(event))
   }
 
-  /**
-   * Runs an event, or saves the form values if there is none. A change of the field `changedId` saves them for this page and the next ones.
-   * Otherwise, they are saved for all open pages.
-   */
+  /** Runs an event, or saves the form values if there is none. `changedId` is the field that the user has changed, if any. */
   runOrSave(event: ComponentEvent | undefined, changedId?: string) {
     if (event?.action || event?.analytics) return this.run(event, changedId)
     const { values } = this
@@ -168,12 +161,12 @@ export class SduiFormState {
     return undefined
   }
 
-  /** Runs an event with the form values. `changedId` is the id of the field whose change has triggered the event, if any. */
+  /** Runs an event with the form values. `changedId` is the field that has triggered the event, if any. */
   run(event: ComponentEvent | undefined, changedId?: string): Promise<unknown> | undefined {
     if (!event) return undefined
     const { action, analytics } = event
-    this.sdui.report(analytics, this.textsFor(analytics?.params))
-    // After a change of a field, `recompute` has already evaluated these formulas.
+    this.sdui.trackEvent(analytics, this.getAnalyticsParams(analytics?.params))
+    // `recompute` has already evaluated these formulas after the change.
     if (changedId !== undefined && action instanceof MathEvaluationAction) return undefined
     if (action && 'runInForm' in action) return this.sdui.runAndLogErrors(() => action.runInForm(this))
     if (action && 'send' in action) return this.send(action, changedId)
@@ -185,21 +178,20 @@ export class SduiFormState {
     const isStillTyping = field?.config.textInput && !field.valid
     if (isStillTyping && startsMutation(action)) return
 
-    const storedBefore = this.store.valuesOf(this.id)
+    const storedBefore = this.store.getValues(this.id)
     const { next, failure } = await this.sdui.send(action, this.allValues, this)
     if (changedId !== undefined && failure === 'rejected' && startsMutation(action))
       this.revertChoice(changedId, field?.choice)
 
-    // Don't remove the sent values before the follow-up action has finished, because it may open a page that needs them. It may also close
-    // this page, and then never finish.
+    // Remove the sent values only after the next action, because it may open a page that needs them.
     const removeSentValues = () =>
       !failure && changedId === undefined && submitsForm(action) && this.store.removeSent(this.id, storedBefore)
-    this.sdui.page.onClose(removeSentValues)
+    this.sdui.page.onClose(removeSentValues) // if the next action closes this page, it never finishes
     await next
     removeSentValues()
   }
 
-  /** Resets a field to the latest choice that the backend hasn't rejected. Does nothing if the user has selected another value since. */
+  /** Resets a field to the latest value that the backend hasn't rejected. */
   private revertChoice(id: string, rejected: Choice | undefined) {
     if (rejected) rejected.isRejected = true
     let choice = this.ownField(id)?.choice
@@ -209,8 +201,8 @@ export class SduiFormState {
     this.setChoice(id, choice, toggled)
   }
 
-  /** Replaces the field ids in analytics parameters by the texts of the fields. Omits parameters without a visible field. */
-  private textsFor(params: Readonly<Record<string, string>> = {}): Values {
+  /** Replaces field ids in analytics parameters with the texts of the fields. Omits hidden fields. */
+  private getAnalyticsParams(params: Readonly<Record<string, string>> = {}): Values {
     return Object.fromEntries(
       Object.entries(params).flatMap(([key, id]) => {
         const field = this.find(id)
@@ -220,7 +212,7 @@ export class SduiFormState {
   }
 }
 
-/** Copies the entered value to the refetched version of a field, unless the value is no longer one of the options. */
+/** Keeps the entered value after a refetch, if it is still one of the options. */
 function mergeField(previous: FormField | undefined, field: FormField): FormField {
   const { config, scope } = field
   if (!previous) return field
@@ -234,6 +226,6 @@ function mergeField(previous: FormField | undefined, field: FormField): FormFiel
   }
 }
 
-/** Removes the action from an event if it starts a mutation. Deselecting an option runs its event again, but must not repeat a payment. */
+/** Deselecting an option runs its event again, but must not repeat a payment. */
 const withoutMutation = ({ type, analytics, action }: ComponentEvent) =>
   new ComponentEvent({ type, analytics, action: startsMutation(action) ? undefined : action })

@@ -4,7 +4,6 @@ import { useSdui } from '../use-sdui'
 import { createField, type FieldConfig, type FormField } from './form-fields'
 import type { SduiFormState } from './sdui-form-state'
 
-/** The attributes that all components with a form field share. */
 export interface FieldAttributes {
   readonly form_id?: string
   readonly is_required?: boolean
@@ -12,11 +11,11 @@ export interface FieldAttributes {
   readonly is_valid?: boolean
 }
 
-interface Options extends Pick<FieldConfig, 'fromAmount' | 'validate' | 'textInput' | 'eventsOf' | 'runsOnMount'> {
+interface Options extends Pick<FieldConfig, 'fromAmount' | 'validate' | 'textInput' | 'getEvents' | 'runsOnMount'> {
   /** Whether the initial value is valid. Default: the attribute `is_valid`. */
   readonly valid?: boolean
   readonly text?: string
-  /** False if the user can't enter anything, for example in a list without options. Then the field is never required. */
+  /** A disabled field is never required, for example a list without options. */
   readonly enabled?: boolean
 }
 
@@ -40,12 +39,11 @@ export function useFormField(
 }
 
 /**
- * Makes a field required while its component is mounted. Uses an insertion effect, because React cleans up all other effects while the
- * page is hidden behind another.
+ * Makes a field required while its component is mounted. Unlike other effects, an insertion effect stays active while the page is hidden.
  */
 export const useRequiredField = (form: SduiFormState, id: string, isRequired = true) =>
   useInsertionEffect(() => (isRequired ? form.require(id) : undefined), [form, id, isRequired])
 
-/** Returns the `validate` function for a field with options. An option with an empty value means "nothing selected" and is invalid. */
+/** Creates the `validate` function for a field with options. An option with an empty value means "nothing selected". */
 export const validateChoice = (options: readonly { readonly value: string }[]) => (choice: unknown) =>
   options.some(({ value }) => value === choice) ? choice !== '' : undefined

@@ -1,8 +1,8 @@
-import { toggledBy } from '../actions/visibility'
-import { type ComponentEvent, eventOf } from '../events/component-event'
+import { getToggledIds } from '../actions/visibility'
+import { type ComponentEvent, findEvent } from '../events/component-event'
 import { type FieldAttributes, useFormField } from './use-form-field'
 
-/** The form field of a checkbox or switch. If the attribute `is_valid` is false, the field is invalid until the user turns it on. */
+/** The form field of a checkbox or switch. */
 export function useToggleField(
   id: string,
   attributes: FieldAttributes,
@@ -14,12 +14,12 @@ export function useToggleField(
   const [{ visible, value }, form] = useFormField(id, attributes, initiallyOn, {
     ...stateOf(initiallyOn),
     validate: isOn => stateOf(isOn === true).valid,
-    eventsOf: () => [eventOf(events)],
+    getEvents: () => [findEvent(events)],
   })
 
   const setOn = (isOn: boolean) => {
-    const event = eventOf(events)
-    const toggled = isOn ? toggledBy(undefined, event) : toggledBy(event, undefined)
+    const event = findEvent(events)
+    const toggled = isOn ? getToggledIds(undefined, event) : getToggledIds(event, undefined)
     return form.change(id, { value: isOn, ...stateOf(isOn), toggled, event })
   }
   return { visible, isOn: value === true, setOn }

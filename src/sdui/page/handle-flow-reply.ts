@@ -6,26 +6,22 @@ import { formStore, type Values } from '../forms/form-store'
 import type { SduiFormState } from '../forms/sdui-form-state'
 import type { Handler, SduiPageController } from './sdui-page-controller'
 
-/** A flow of native screens in the host app that hasn't sent its reply yet. */
+/** A task in native screens that the user hasn't finished yet, such as confirming a payment. */
 export interface PendingFlow {
   readonly action: OpenNativeFlowAction
   readonly sdui: SduiPageController
-  /** The form of the pressed component, if it belongs to one. */
   readonly form?: SduiFormState
-  /** The form values when the flow was opened, by the id of the container that receives the reply. */
+  /** The form values when the native screens were opened, by container id. */
   readonly values: ReadonlyMap<string, Values>
   /** Enables the pressed component again. */
   finish(): void
-  /** Runs a task and keeps the pressed component disabled until it has finished. See `capturePress`. */
-  runInPress(task: Handler): void
-  /** False if the user has left the module or opened another flow since. See `createResponseGuard`. */
+  /** Keeps the pressed component disabled until the task has finished. */
+  runWhileDisabled(task: Handler): void
+  /** Returns false if the reply is outdated, for example because the user has left the web app. */
   isExpected(): boolean
 }
 
-/**
- * Runs the next action after the user has finished a flow of native screens. The host app replies with a payment token, or whether a
- * feature is enabled.
- */
+/** Runs the next action after the user has finished a task in native screens, such as confirming a payment. */
 export function handleFlowReply(
   pendingFlows: Map<string, PendingFlow>,
   containerId: string,
@@ -38,11 +34,11 @@ export function handleFlowReply(
   if (!flow) return
   pendingFlows.delete(componentId)
   flow.finish()
-  const { sdui, form, values, runInPress } = flow
+  const { sdui, form, values, runWhileDisabled } = flow
   if (!flow.isExpected() || !sdui.page.isVisible) return
 
   const { on_success_action: onSuccess, on_error_action: onError } = flow.action.data
-  runInPress(async () => {
+  runWhileDisabled(async () => {
     if (messageId === 'isFeatureCatalogEnabled')
       return sdui.run((reply?.result === 'true' ? onSuccess : onError)?.action)
     if (messageId !== 'softToken') return undefined
@@ -50,7 +46,7 @@ export function handleFlowReply(
     const token = { soft_token: reply?.result }
     const store = formStore.get(sdui.page)
     store.update(containerId, stored => ({ ...stored, ...token }))
-    const sentValues = [containerId, ...(form ? [form.id] : [])].map(id => [id, store.valuesOf(id)] as const)
+    const sentValues = [containerId, ...(form ? [form.id] : [])].map(id => [id, store.getValues(id)] as const)
     const action = (reply?.result ? onSuccess : onError)?.action
     const extraValues = { ...values.get(containerId), ...token }
     if (!action || !submitsForm(action)) return sdui.run(action, extraValues)
@@ -60,7 +56,7 @@ export function handleFlowReply(
   })
 }
 
-/** Returns `undefined` for other messages of the host app, which aren't replies. */
+/** Returns `undefined` if the message isn't a reply. */
 function parseReply(params: string) {
   try {
     return parseJson(NativeFlowReply, params)

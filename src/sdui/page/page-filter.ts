@@ -7,7 +7,7 @@ import { descendants } from '../components/component'
 import { ContainerComponent } from '../components/container/container-component'
 
 interface PageFilter {
-  /** The components that are filtered: the content of the page without its toolbar and footer. */
+  /** The part of the page that is filtered, without the toolbar and the footer. */
   readonly content: readonly ComponentConfig[]
   /** The texts that filter the page until the user selects a chip. */
   readonly initialFilter?: readonly string[]
@@ -16,13 +16,13 @@ interface PageFilter {
 export const PageFilterContext = createContext<PageFilter>({ content: [] })
 
 /** Finds the content that the user can filter with chips, and the texts of the initially selected chips. */
-export function pageFilterOf(root: ComponentConfig): PageFilter {
+export function getPageFilter(root: ComponentConfig): PageFilter {
   let content: readonly ComponentConfig[] | undefined
   let chips: ChipGroupComponentAttributes | undefined
   for (const component of descendants(root)) {
     if (component instanceof ContainerComponent && isPageContainer(component)) content ??= component.content
     if (component instanceof ChipGroupComponent && component.attributes.is_filterable) chips ??= component.attributes
-    if (content && chips) return { content, initialFilter: isForm(content) ? undefined : initialFilterOf(chips) }
+    if (content && chips) return { content, initialFilter: isForm(content) ? undefined : getInitialFilter(chips) }
   }
   return { content: content ?? [] }
 }
@@ -30,7 +30,7 @@ export function pageFilterOf(root: ComponentConfig): PageFilter {
 const isPageContainer = ({ toolbar, attributes }: ContainerComponent) =>
   toolbar !== undefined || attributes.needs_vertical_container
 
-function initialFilterOf({ chips, mode }: ChipGroupComponentAttributes) {
+function getInitialFilter({ chips, mode }: ChipGroupComponentAttributes) {
   const toggled = chips.filter(({ toggled }) => toggled)
   const selected = mode === 'single' || toggled.length === 0 ? [toggled[0] ?? chips[0]] : toggled
   return selected.flatMap(chip => (chip ? formatValue(chip.value) : []))

@@ -31,21 +31,21 @@ export class RefetchTapGuard extends Component<Props> {
   }
 }
 
-/** Returns true if the refetch has changed the action of a component. Ignores added and removed components. */
+/** Returns true if a refetch has changed the action of a component. */
 export function haveActionsChanged(previous: ComponentConfig, current: ComponentConfig) {
   const previousActions = actionsById(previous)
   return Array.from(actionsById(current)).some(([id, actions]) => (previousActions.get(id) ?? actions) !== actions)
 }
 
-/** Returns the serialized actions of all components by component id. Components with the same id share an entry. */
+/** Returns the serialized actions of all components by component id. */
 function actionsById(root: ComponentConfig) {
   const actions = new Map<string, string>()
   for (const component of descendants(root))
-    actions.set(component.id, `${actions.get(component.id) ?? ''} ${actionsOf(component)}`)
+    actions.set(component.id, `${actions.get(component.id) ?? ''} ${serializeActions(component)}`)
   return actions
 }
 
-const actionsOf = (record: AnyRecord): string =>
+const serializeActions = (record: AnyRecord): string =>
   fieldsOf(record)
     .map(({ name }) => actionsIn(getFieldValue(record, name)))
     .join('')
@@ -53,6 +53,6 @@ const actionsOf = (record: AnyRecord): string =>
 function actionsIn(value: unknown): string {
   if (Array.isArray(value)) return value.map(actionsIn).join('')
   if (value instanceof ComponentEvent) return formatValue(value.action)
-  // A record with an id is a child component, which has an entry of its own.
-  return value instanceof AnyRecord && !('id' in value) ? actionsOf(value) : ''
+  // Skip child components, because they have their own entry.
+  return value instanceof AnyRecord && !('id' in value) ? serializeActions(value) : ''
 }

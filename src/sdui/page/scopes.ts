@@ -1,48 +1,42 @@
-import { type ComponentConfig, childrenOf, keysOf } from '../components/component'
-import { ContainerComponent, modalsOf } from '../components/container/container-component'
+import { type ComponentConfig, getChildren, getReactKeys } from '../components/component'
+import { ContainerComponent, getModals } from '../components/container/container-component'
 import type { FieldAttributes } from '../forms/use-form-field'
 
-/**
- * Returns the id of a scope inside another one. A scope is an area of the page in which component ids are unique: a modal, or one of
- * several cards with equal ids. The page itself is the scope "".
- */
-export const scopeIn = (parent: string, name: string) => `${parent}${name}${separator}`
+/** Returns the id of a nested scope. A scope is an area of the page with unique component ids, such as a card. */
+export const childScope = (parent: string, name: string) => `${parent}${name}${separator}`
 const separator = '\t'
 
-export const modalScope = (name: string) => scopeIn('', `modal ${name}`)
+export const modalScope = (name: string) => childScope('', `modal ${name}`)
 export const isInModal = (scope: string) => scope.startsWith('modal ')
 
-/** Sorts scopes by their distance from the given one: first itself and its descendants, then its parent and siblings, and so on. */
-export function scopesFrom(scope: string, others: readonly string[]): ReadonlySet<string> {
+/** Sorts scopes by their distance from the given one, nearest first. */
+export function sortScopes(scope: string, others: readonly string[]): ReadonlySet<string> {
   const sorted = new Set<string>()
-  for (let ancestor = scope; ; ancestor = parentOf(ancestor)) {
+  for (let ancestor = scope; ; ancestor = getParent(ancestor)) {
     sorted.add(ancestor)
     for (const other of others) if (other.startsWith(ancestor)) sorted.add(other)
     if (ancestor === '') return sorted
   }
 }
 
-const parentOf = (scope: string) => scope.slice(0, scope.slice(0, -1).lastIndexOf(separator) + 1)
+const getParent = (scope: string) => scope.slice(0, scope.slice(0, -1).lastIndexOf(separator) + 1)
 
-/** Returns the name of the component's own scope, or `undefined` if it has none. Call `assignScopes` for the page first. */
-export const scopeNameOf = (component: ComponentConfig) => scopeNames.get(component)
+/** Returns the scope name that `assignScopes` has given the component, if any. */
+export const getScopeName = (component: ComponentConfig) => scopeNames.get(component)
 const scopeNames = new WeakMap<ComponentConfig, string>()
 
-/**
- * Makes each component a scope if it contains the same ids as one of its siblings, for example in a list of cards. Returns the ids of all
- * interactive components, except those in modals.
- */
+/** Gives components a scope if they contain the same ids, such as the cards of a list. Returns the ids of all interactive components. */
 export function assignScopes(siblings: readonly ComponentConfig[], parent?: ComponentConfig): ReadonlySet<string> {
   const ids = new Set(parent && isInteractive(parent) ? [parent.id] : [])
   const repeatedIds = new Set<string>()
   const idsOfSiblings = siblings.map(component => {
     if (component instanceof ContainerComponent) for (const { content } of component.modals ?? []) assignScopes(content)
-    const idsInside = assignScopes(childrenOf(component), component)
+    const idsInside = assignScopes(getChildren(component), component)
     for (const id of idsInside) (ids.has(id) ? repeatedIds : ids).add(id)
     return idsInside
   })
   if (repeatedIds.size > 0)
-    keysOf(siblings).forEach((key, index) => {
+    getReactKeys(siblings).forEach((key, index) => {
       const component = siblings[index]
       if (component && Array.from(idsOfSiblings[index] ?? []).some(id => repeatedIds.has(id)))
         scopeNames.set(component, key)
@@ -50,28 +44,27 @@ export function assignScopes(siblings: readonly ComponentConfig[], parent?: Comp
   return ids
 }
 
-/** Returns true if the component has events or is a form field. */
 const isInteractive = (component: ComponentConfig) => {
   const { events, attributes } = component as { events?: readonly unknown[]; attributes?: FieldAttributes }
   // `form_id` may be empty, but every input has the attribute `is_required`.
   return Boolean(events?.length || attributes?.form_id) || attributes?.is_required !== undefined
 }
 
-/** Returns a key that identifies a field on the page. `path` is the field's scope, followed by its id. */
+/** Identifies a field on the page. `path` consists of its scope and its id. */
 export const fieldKey = (formId: string, path: string) => `${formId}\n${path}`
 
 /** Returns the field keys of all components on the page and in its modals. */
-export function fieldKeysOn(root: ComponentConfig): ReadonlySet<string> {
-  const modals = Array.from(modalsOf(root), ({ id = '', content }) => [...fieldKeysIn(content, modalScope(id))])
-  return new Set([...fieldKeysIn([root]), ...modals.flat()])
+export function getFieldKeys(root: ComponentConfig): ReadonlySet<string> {
+  const modals = Array.from(getModals(root), ({ id = '', content }) => [...collectFieldKeys(content, modalScope(id))])
+  return new Set([...collectFieldKeys([root]), ...modals.flat()])
 }
 
-function* fieldKeysIn(components: readonly ComponentConfig[], parentScope = ''): Generator<string> {
+function* collectFieldKeys(components: readonly ComponentConfig[], parentScope = ''): Generator<string> {
   for (const component of components) {
-    const name = scopeNameOf(component)
-    const scope = name === undefined ? parentScope : scopeIn(parentScope, name)
+    const name = getScopeName(component)
+    const scope = name === undefined ? parentScope : childScope(parentScope, name)
     const { attributes } = component as { attributes?: FieldAttributes }
     yield fieldKey(attributes?.form_id ?? '', scope + component.id)
-    yield* fieldKeysIn(childrenOf(component), scope)
+    yield* collectFieldKeys(getChildren(component), scope)
   }
 }

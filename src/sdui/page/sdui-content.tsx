@@ -3,7 +3,7 @@ import { ErrorBoundary } from '../../screen-kit/error-boundary'
 import type { ComponentConfig } from '../component-config'
 import { SduiRoot } from '../sdui-components'
 import { SduiContext } from '../use-sdui'
-import { PageFilterContext, pageFilterOf } from './page-filter'
+import { getPageFilter, PageFilterContext } from './page-filter'
 import { RefetchTapGuard } from './refetch-tap-guard'
 import { assignScopes } from './scopes'
 import styles from './sdui-content.module.css'
@@ -13,9 +13,8 @@ import type { SduiPageController } from './sdui-page-controller'
 interface Props {
   readonly sdui: SduiPageController
   readonly root: ComponentConfig
-  /** True while a snapshot of the last visit is shown, because the current page is still loading. */
+  /** True while the page is loading and a snapshot of the last visit is shown. */
   readonly fromSnapshot?: boolean
-  /** Shown if rendering the page fails. */
   readonly errorView: ReactNode
 }
 
@@ -25,7 +24,7 @@ export function SduiContent({ sdui, root, fromSnapshot, errorView }: Props) {
 
   const filter = useMemo(() => {
     assignScopes([root])
-    return pageFilterOf(root)
+    return getPageFilter(root)
   }, [root])
 
   return (

@@ -5,7 +5,7 @@ import { track } from '../../host-bridge/tracking'
 import { formatValue, getRecordName } from '../../records'
 import { hadNoEffect } from '../../screen-kit/mutations/mutation-errors'
 import type { ActionsEvent } from '../actions/actions-event'
-import { type ComponentEvent, type EventAnalytics, type EventType, eventOf } from '../events/component-event'
+import { type ComponentEvent, type EventAnalytics, type EventType, findEvent } from '../events/component-event'
 import { FormFields } from '../forms/form-fields'
 import type { Values } from '../forms/form-store'
 import { SduiFormState } from '../forms/sdui-form-state'
@@ -25,10 +25,7 @@ export interface SendResult {
 
 export type SendingAction = Extract<ActionsEvent, { send: unknown }>
 
-/**
- * Runs the events of a server-driven page, and contains its forms. Areas with repeated component ids, such as modals, have their own
- * controller.
- */
+/** Runs the actions of a server-driven page, and contains its forms. */
 export class SduiPageController {
   private readonly presses = new Map<string, PressGuard>()
   private readonly forms = new Map<string, SduiFormState>()
@@ -36,7 +33,7 @@ export class SduiPageController {
 
   constructor(
     readonly pageState: SduiPageState,
-    /** The area of the page to which the controller belongs, empty for the page itself. See `scopes.ts`. */
+    /** The id of a modal or card, or empty for the page itself. See `scopes.ts`. */
     readonly scope = '',
   ) {}
 
@@ -48,7 +45,6 @@ export class SduiPageController {
     return this.pageState.view
   }
 
-  /** Returns the controller for a modal or card, whose components may have the same ids as others on the page. */
   inScope(scope: string): SduiPageController {
     const { controllers } = this.pageState
     const controller = controllers.get(scope) ?? new SduiPageController(this.pageState, scope)
@@ -56,32 +52,27 @@ export class SduiPageController {
     return controller
   }
 
-  /**
-   * Returns a press handler that runs the first event of the given type, or `undefined` if the component has none. The handler ignores
-   * further presses with the same `key` until the action has finished.
-   */
+  /** Returns a press handler that runs the first event of the given type, or `undefined` if there is none. */
   getHandler(
     events: readonly ComponentEvent[],
     componentId?: string,
     type: EventType = 'click',
     key = componentId,
   ): Handler | undefined {
-    const event = eventOf(events, type)
+    const event = findEvent(events, type)
     if (!event?.action && !event?.analytics) return undefined
     const { action, analytics } = event
     const press: Handler | undefined =
       action && 'pressHandler' in action
         ? action.pressHandler(this, componentId)
         : () => {
-            this.report(analytics)
+            this.trackEvent(analytics)
             return this.run(action)
           }
-    return press && (() => this.runOnce(`${key} ${type}`, press))
+    return press && (() => this.runExclusively(`${key} ${type}`, press))
   }
 
-  /**
-   * Runs an action, unless the page has closed. The returned promise is pending while the action sends a request or opens a native screen.
-   */
+  /** Runs an action, if the page is still open. */
   run(action: ActionsEvent | undefined, extraValues?: Values): Promise<unknown> | undefined {
     if (!action || this.pageState.closed) return undefined
     if ('send' in action) return this.send(action, extraValues).then(({ next }) => next)
@@ -94,7 +85,7 @@ export class SduiPageController {
     return undefined
   }
 
-  /** Runs an action that sends a request. The returned promise never rejects: errors are logged and returned as `failure`. */
+  /** Runs an action that sends a request. Errors are logged and returned as `failure`. */
   async send(action: SendingAction, extraValues?: Values, form?: SduiFormState): Promise<SendResult> {
     try {
       return await action.send(this, extraValues, form)
@@ -107,12 +98,12 @@ export class SduiPageController {
   /** Runs the action of an event from a backend response, and tracks its analytics. */
   runEvent({ action, analytics }: ComponentEvent) {
     const running = this.run(action)
-    this.report(analytics)
+    this.trackEvent(analytics)
     return running
   }
 
   /** Tracks an analytics event. If `values` aren't empty, they replace the parameters of the event. */
-  report(analytics: EventAnalytics | undefined, values: Values = {}) {
+  trackEvent(analytics: EventAnalytics | undefined, values: Values = {}) {
     if (!analytics) return
     const params = Object.entries(values).map(([key, value]) => [key, formatValue(value)])
     track(analytics.name ?? '', params.length > 0 ? Object.fromEntries(params) : analytics.params)
@@ -130,14 +121,13 @@ export class SduiPageController {
     }
   }
 
-  /** Runs a handler, unless another one with the same key is still running. Use a key that a refetch of the page doesn't change. */
-  runOnce(key: string, handler: Handler) {
+  /** Does nothing if a handler with the same key is still running. */
+  runExclusively(key: string, handler: Handler) {
     const guard = this.presses.get(key) ?? new PressGuard()
     this.presses.set(key, guard)
     return guard.press(handler)
   }
 
-  /** Returns the form with the given id, which is created when it is first used. */
   form(id: string): SduiFormState {
     const { fields: allFields } = this.pageState
     const fields = allFields.get(id) ?? new FormFields()
@@ -147,14 +137,14 @@ export class SduiPageController {
     return form
   }
 
-  /** Closes the open modal. An action in a modal can't close another modal that has opened since. */
+  /** Closes the open modal. An action inside a modal can only close that modal. */
   closeModal() {
     const { modal } = this.view.getState()
     if (modal && isInModal(this.scope) && !this.scope.startsWith(modalScope(modal.name))) return
     this.view.setState({ modal: undefined })
   }
 
-  /** True if the current action runs because the host app has opened the page. It would run again if the host app reopened the page. */
+  /** True if the current action runs because the host app has opened the page. */
   get isStartedByHost() {
     return this.isRunningShowEvents && this.page.options.name === this.page.visit.name
   }

@@ -6,11 +6,10 @@ import type { ComponentConfig } from '../component-config'
 import type { FormFields } from '../forms/form-fields'
 import { formStore, type Values } from '../forms/form-store'
 import { handleFlowReply, type PendingFlow } from './handle-flow-reply'
-import { fieldKey, fieldKeysOn } from './scopes'
+import { fieldKey, getFieldKeys } from './scopes'
 import type { SduiPageController } from './sdui-page-controller'
 import { TopicSubscriptions } from './topic-subscriptions'
 
-/** How the actions of a page send requests to the backend. */
 export interface SduiRequestConfig {
   readonly api: RequestApi
   /** The path of the page. Actions append their own path. */
@@ -21,15 +20,14 @@ export interface SduiRequestConfig {
 }
 
 export interface SduiView {
-  /** False while a snapshot of the last visit is shown, because the current page is still loading. */
+  /** False while the page is loading and a snapshot of the last visit is shown. */
   readonly isLive?: boolean
   readonly modal?: SduiModal
-  /** Only cells whose title contains one of these texts are shown. */
+  /** Only list rows whose title contains one of these texts are shown. */
   readonly filter?: readonly string[]
 }
 
 export interface SduiModal {
-  /** Unique on the page. */
   readonly name: string
   readonly loading: boolean
   readonly content?: readonly ComponentConfig[]
@@ -38,20 +36,20 @@ export interface SduiModal {
 /** The state of a server-driven page. It is kept when the page is refetched. */
 export class SduiPageState {
   readonly view = createStore<SduiView>(() => ({}))
-  /** Flows of native screens that are open in the host app, by the id of the component that has opened them. */
+  /** Unfinished tasks in native screens, by the id of the component that has opened them. */
   readonly pendingFlows = new Map<string, PendingFlow>()
-  /** Ids of the containers on the page. Replies of the host app are stored in the form with the first id. */
+  /** The ids of the containers on the page. The form of the first one receives payment tokens from the host app. */
   readonly containerIds = new Set<string>()
   readonly topics: TopicSubscriptions
   /** `share` takes and shares a screenshot. It is only set if the page has a `ScreenshotWidget`. */
   readonly screenshot: { share?: (title: string, delay: number) => Promise<void> } = {}
-  /** Request headers with the user's location. Empty until an action has requested the location from the host app. */
+  /** Request headers with the user's location, if an action has requested it. */
   readonly locationHeaders: Record<string, string> = {}
   /** Form fields by form id. */
   readonly fields = new Map<string, FormFields>()
-  /** The controllers of modals, and of cards with repeated component ids. */
+  /** The controllers of modals and cards. */
   readonly controllers = new Map<string, SduiPageController>()
-  /** Functions that run the "abandon" events of the components when the page closes. */
+  /** Functions that run the "abandon" events when the page closes. */
   readonly exitHandlers = new Set<() => void>()
   root?: ComponentConfig
   /** True after the page has closed and its exit handlers have run. */
@@ -76,12 +74,12 @@ export class SduiPageState {
     )
   }
 
-  /** Shows a new version of the page. Entered values are kept, except those of fields that the new version no longer contains. */
+  /** Shows a new version of the page after a refetch. Resets the fields that it no longer contains. */
   show(root: ComponentConfig, fromSnapshot = false) {
     this.view.setState({ isLive: !fromSnapshot })
     if (this.root && this.root !== root && this.fields.size > 0) {
-      const remaining = fieldKeysOn(root)
-      const removed = new Set(Array.from(fieldKeysOn(this.root)).filter(key => !remaining.has(key)))
+      const remaining = getFieldKeys(root)
+      const removed = new Set(Array.from(getFieldKeys(this.root)).filter(key => !remaining.has(key)))
       for (const [formId, fields] of this.fields) {
         const ids = fields.remove(path => removed.has(fieldKey(formId, path)))
         formStore.get(this.page).resetFields(formId, ids)

@@ -6,10 +6,9 @@ import type { Page } from '../../screen-kit/navigation/page'
 /** Emitted to refetch all server-driven pages. */
 export const sduiReload = createEmitter()
 
-/** Refetches the page when the user returns to the module, and after every mutation, because the page may show data of any feature. */
+/** Refetches the page when the user returns, and after every mutation. */
 export function refetchWhenOutdated(page: Page) {
-  // After a mutation, restart the requests that are in flight, because their responses may be stale. This must subscribe before
-  // `refetchOn`, which then reuses the restarted requests.
+  // After a mutation, restart the requests that are in flight, because their responses may be stale.
   page.onClose(
     dataChanged.subscribe(() => {
       const outdated = page.queryClient.getQueryCache().findAll({ fetchStatus: 'fetching' })
@@ -17,12 +16,9 @@ export function refetchWhenOutdated(page: Page) {
       page.queryClient.refetchQueries({ predicate: query => outdated.includes(query) })
     }),
   )
-  for (const source of [userReturned, sduiReload]) page.refetchOn(source)
+  for (const source of [userReturned, sduiReload]) page.refetchOn(source) // subscribes last, to reuse the restarted requests
 }
 
-/**
- * Refetches the page only if the user runs a "reload" action on it. Use this for pages that are requested with POST, because their request
- * may change data.
- */
+/** Use this for pages that are requested with POST. They are refetched only on demand, because the request may change data. */
 export const refetchOnReloadAction = (page: Page) =>
   page.refetchOn({ subscribe: reload => sduiReload.subscribe(() => page.isVisible && reload()) })

@@ -16,23 +16,25 @@ export function requestFor(
   { path: template, method, body }: SduiRequest,
 ): { readonly request: BackendRequest<ComponentConfig>; readonly config: SduiRequestConfig } {
   const store = formStore.get(page)
-  const fullPath = url`banking-accounts/sdui/${rawPath(pathOnly ? template : fillPath(template, store))}`
+  const fullPath = url`banking-accounts/sdui/${rawPath(pathOnly ? template : interpolatePath(template, store))}`
   const [path = '', query] = fullPath.split('?', 2)
   const params = { ...Object.fromEntries(new URLSearchParams(query)), ...body }
   return {
     request: pathOnly
       ? get(api, fullPath, ComponentConfig)
-      : requestBuilder(parseMethod(method))(api, fullPath, ComponentConfig, { body: { ...store.merged, ...body } }),
+      : requestBuilder(parseMethod(method))(api, fullPath, ComponentConfig, {
+          body: { ...store.mergedValues, ...body },
+        }),
     config: { api, path, params, headers: { 'Mobile-API-Version': '3.0.1' } },
   }
 }
 
-/** Replaces placeholders such as "{payment.amount}" by form values. Placeholders without a value stay in the path. */
-function fillPath(template: string, { initialValues }: FormStore) {
+/** Replaces placeholders such as "{payment.amount}" with form values. */
+function interpolatePath(template: string, { requestValues }: FormStore) {
   const decoded = template.replaceAll('%3F', '?').replaceAll('%26', '&').replaceAll('%3D', '=').replaceAll('%5C', '/')
   return decoded.replace(/\{([^{}]+)\}/g, (placeholder, name: string) => {
     const [formId = '', key = ''] = name.split('.')
-    const value = initialValues.get(formId)?.[key]
+    const value = requestValues.get(formId)?.[key]
     return value === undefined || value === null ? placeholder : encodeURIComponent(formatValue(value))
   })
 }

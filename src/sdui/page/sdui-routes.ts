@@ -8,7 +8,6 @@ import { inputWidgets } from '../input-widget'
 import { parseMethod } from '../parse-method'
 import { refetchOnReloadAction, refetchWhenOutdated } from './sdui-reload'
 
-/** The configuration of a feature whose pages are server-driven. */
 export interface SduiFeature {
   readonly api: RequestApi
   /** First segment of the request path. */
@@ -29,14 +28,11 @@ export interface SduiRequest {
 
 export interface SduiPageInput {
   readonly feature: SduiFeature
-  /** By default, the module asks the host app which page to show. */
+  /** Default: the host app decides which page to show. */
   readonly request?: SduiRequest
 }
 
-/**
- * The route "init" asks the host app which page to show. The path of the other route describes the page, for example
- * "version=2&country=CO&flow=open".
- */
+/** The host app decides which page "init" shows. Other paths describe the page, for example "version=2&country=CO&flow=open". */
 export const sduiRoutes = (feature: SduiFeature) => ({
   init: route(feature, () => ({ feature })),
   ':path': route(feature, params => ({ feature, request: requestFromPath(feature, params) })),
@@ -52,7 +48,7 @@ const route = (feature: SduiFeature, input: (params: RouteParams) => SduiPageInp
   copies: gatedPageCopies(feature.copies),
   flow: formStore,
   onOpen: (page: Page) => {
-    const isGet = parseMethod(requestOptionsOf(page.options.params.argument).method) === 'get'
+    const isGet = parseMethod(getRequestOptions(page.options.params.argument).method) === 'get'
     return isGet ? refetchWhenOutdated(page) : refetchOnReloadAction(page)
   },
 })
@@ -71,14 +67,13 @@ function requestFromPath(
       .map(([key, value = '']) => [key, decodeDelimiters(value)]),
   )
   const path = [section, options.get('version'), country ?? options.get('country'), options.get('flow')]
-  return { path: path.map(segment => segment ?? 'null').join('/'), ...(!pathOnly && requestOptionsOf(argument)) }
+  return { path: path.map(segment => segment ?? 'null').join('/'), ...(!pathOnly && getRequestOptions(argument)) }
 }
 
-/** Decodes "?" and "=", and replaces an encoded backslash by a slash. */
 const decodeDelimiters = (value: string) => value.replaceAll('%3F', '?').replaceAll('%3D', '=').replaceAll('%5C', '/')
 
-/** Returns the method and body for the page request. Only pages that were opened by a `QuillmoreNavigationAction` have them. */
-function requestOptionsOf(argument: unknown): Pick<SduiRequest, 'method' | 'body'> {
+/** A `QuillmoreNavigationAction` can pass a method and a body for the page request. */
+function getRequestOptions(argument: unknown): Pick<SduiRequest, 'method' | 'body'> {
   const { method, params } = Object(argument)
   return {
     method: typeof method === 'string' ? method : undefined,

@@ -13,17 +13,13 @@ import { ComponentEvent } from '../events/component-event'
 import type { SduiPageController, SendResult } from './sdui-page-controller'
 
 interface Options {
-  /** Runs if no final status arrives in time. Only set if a mutation waits for the status. */
+  /** Runs after a timeout, if a mutation waits for the status. */
   readonly onTimeout?: ActionsEvent
-  /** Runs if the host app can't subscribe to the topic. */
   readonly onSubscribeError?: ActionsEvent
   readonly correlationIds?: CorrelationIds
 }
 
-/**
- * Subscribes to a realtime topic, and runs the actions that its statuses contain. If another page covers this one, only the latest action
- * runs when the user comes back. The returned promise resolves with the first action, or after a timeout.
- */
+/** Subscribes to a realtime topic, and runs the actions in its events. */
 export function subscribeToStatuses(
   sdui: SduiPageController,
   request: RealtimeRequest,
@@ -46,7 +42,7 @@ export function subscribeToStatuses(
         topics.stop(topic)
         return showOnNextPage(action, failure)
       }
-      // If several statuses arrive while another page covers this one, only the action of the latest runs.
+      // While the user is on another page, remember only the latest action.
       running ??= page.untilVisible().then(() => {
         running = undefined
         return sdui.run(latestAction)
@@ -59,7 +55,7 @@ export function subscribeToStatuses(
     const handleStatus = (status: unknown, text: string) => {
       const { state, params } = SduiRealtimeStatus.parse(status)
       if (state === 'PENDING' || !params?.action) return
-      // Ignore duplicate statuses from the host app, except for native actions: they may run repeatedly, for example to refetch the page.
+      // Ignore duplicates. Only native actions may run repeatedly, for example to refetch the page.
       if (text === latestStatus && !(params.action instanceof MobileApiNativeAction)) return
       latestStatus = text
       finish(params.action, failedStates.test(state) ? 'rejected' : undefined)
@@ -93,7 +89,7 @@ export function subscribeToStatuses(
   })
 }
 
-/** Shows the result of a mutation after another page has replaced this one. Only shows messages, and runs no other actions. */
+/** Shows the result of a mutation as a message if the user is already on another page. */
 function showOnNextPage(action: ActionsEvent | undefined, failure: SendResult['failure']) {
   if (!isModuleActive()) return
   if (action instanceof ToastAction) action.run()

@@ -10,12 +10,9 @@ interface Topic {
   timeOut(): void
 }
 
-/**
- * The realtime topics to which a page is subscribed. It unsubscribes when it closes. If another page has replaced it, only the topics of
- * pending mutations are kept.
- */
+/** The realtime topics to which a page is subscribed. */
 export class TopicSubscriptions {
-  /** True if an action of the page has replaced it by another page. */
+  /** True if an action has replaced the page with another one. */
   hasNavigated = false
   private readonly unsubscribers = new Map<Topic, () => void>()
 
@@ -25,10 +22,7 @@ export class TopicSubscriptions {
     })
   }
 
-  /**
-   * Subscribes to a topic, and unsubscribes from the previous ones. Keeps the topic of a pending mutation, if its statuses can't be
-   * confused with those of the new topic.
-   */
+  /** Subscribes to a topic, and unsubscribes from the others, except those of pending mutations. */
   replace(topic: Topic, subscribe: () => () => void) {
     for (const other of this.unsubscribers.keys()) {
       const isDistinguishable =

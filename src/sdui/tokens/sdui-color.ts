@@ -69,7 +69,6 @@ export const sduiColors = {
 
 export type SduiColor = keyof typeof sduiColors
 
-/** Returns the CSS color for a color name from the backend. */
 export const sduiColor = (name: string | undefined, fallback: SduiColor = 'primaryB') =>
   color(sduiColors[isSduiColor(name) ? name : fallback])
 

@@ -18,11 +18,11 @@ export function textClass(
 /** Reuses the returned strings, because browsers process the same string object faster than an equal new one. */
 const cache: { [Style in SduiTextStyle]?: { [Color in SduiColor]?: string } } = {}
 
-const tokensOf = <Table extends object>(table: Table) => Object.keys(table) as (keyof Table)[] // the tables have no other keys
+const getKeys = <Table extends object>(table: Table) => Object.keys(table) as (keyof Table)[] // the tables have no other keys
 
 const rules = [
-  ...tokensOf(sduiColors).map(token => `.ink-${token} { color: ${sduiColor(token)} }`),
-  ...tokensOf(sduiTextStyles).map(
+  ...getKeys(sduiColors).map(token => `.ink-${token} { color: ${sduiColor(token)} }`),
+  ...getKeys(sduiTextStyles).map(
     token =>
       `.text-${token} { font: ${sduiTextStyle(token)}; ${sduiTextStyles[token].endsWith('Spaced') ? 'letter-spacing: 0.75rem' : ''} }`,
   ),

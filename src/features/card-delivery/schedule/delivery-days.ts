@@ -3,7 +3,7 @@ import { SpanishPickerTexts } from '../../../design-system/dates/picker-texts'
 import { twoDigits } from '../../../design-system/dates/two-digits'
 import { DeliveryDay, type DeliverySlot, type UpdateSlotsParams } from './records'
 
-/** Returns the days with delivery slots. The first slot of today is the immediate delivery, if that is possible. */
+/** Returns the days with their delivery slots. If possible, the first slot is an immediate delivery. */
 export function deliveryDays({ component }: UpdateSlotsParams, today: string): readonly DeliveryDay[] {
   const { now, schedules = [] } = component?.resource ?? {}
   if (!now) return schedules.map(withDate)
@@ -13,10 +13,7 @@ export function deliveryDays({ component }: UpdateSlotsParams, today: string): r
   return [first.with({ slots: [now.with({ isNow: true }), ...(first.slots ?? [])] }), ...others].map(withDate)
 }
 
-/**
- * Adds the date to a day that only has a title, such as "tomorrow". Prefers the date of a slot, because the phone may be in another time
- * zone than the store.
- */
+/** Adds the date to a day such as "tomorrow". The phone's date is only a fallback, because the phone may be in another time zone. */
 function withDate(day: DeliveryDay) {
   const dateFromHost = [day, ...(day.slots ?? [])].map(({ date }) => date).find(parseIsoDate)
   const daysFromToday = ['today', 'tomorrow'].indexOf(day.title ?? '')

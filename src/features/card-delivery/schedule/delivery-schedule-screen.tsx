@@ -20,7 +20,7 @@ import { dayTab, deliveryDays, slotLabel } from './delivery-days'
 import styles from './delivery-schedule-screen.module.css'
 import { type DeliveryDay, type DeliverySlot, UpdateSlotsParams } from './records'
 
-/** Lets the user select a delivery slot. The host app provides the slots of the store that delivers the card. */
+/** Lets the user select a delivery slot for a new card. */
 export default function DeliveryScheduleScreen({ input: context }: { input: CardRequestCheckoutContext }) {
   const copy = useCopy(DeliveryScheduleModuleCopies)
   const { page } = usePage()
@@ -29,7 +29,7 @@ export default function DeliveryScheduleScreen({ input: context }: { input: Card
     queryKey,
     queryFn({ signal }) {
       sendToHost('getSchedule', context)
-      // This promise never resolves: the host app sends the slots in the message `updateSlots`, whose handler adds them to the cache.
+      // Never resolves, because the handler of `updateSlots` below adds the slots to the cache.
       const canceled = new Promise<readonly DeliveryDay[]>((_, reject) => signal.addEventListener('abort', reject))
       return withTimeout(20_000, canceled)
     },
@@ -41,7 +41,7 @@ export default function DeliveryScheduleScreen({ input: context }: { input: Card
     queries.cancelQueries({ queryKey })
     queries.setQueryData<readonly DeliveryDay[]>(queryKey, previous => (days.length > 0 ? days : (previous ?? days)))
   })
-  // Closes the page after a refetch of the delivery options, because the slots are then outdated.
+  // After a refetch of the delivery options, the slots are outdated, so the page closes.
   const initialVersion = page.getOrCreate('initialVersion', () => deliveryFlow.get(page).getState().optionsVersion)
   const optionsVersion = useFlowState(deliveryFlow, state => state.optionsVersion)
   useEffect(() => {

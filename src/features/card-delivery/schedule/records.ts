@@ -21,7 +21,7 @@ export class DeliveryDay extends record('DeliveryDay', {
 }) {}
 
 class DeliveryScheduleResource extends record('DeliveryScheduleResource', {
-  /** The slot for an immediate delivery, if that is possible. */
+  /** The slot for an immediate delivery, if available. */
   now: nested(DeliverySlot).optional(),
   schedules: array(nested(DeliveryDay)).optional(),
 }) {}

@@ -14,7 +14,7 @@ import type { BillingPeriod } from './records'
 import { SummaryView } from './summary-view'
 import { type Statement, useStatement } from './use-statement'
 
-/** The monthly statement of the card: the amount due, the PDF document and the movements. */
+/** The monthly card statement, with the amount due and all transactions. */
 export default function BillingSummaryScreen() {
   const market = useMarket()
   const statement = useStatement(market)

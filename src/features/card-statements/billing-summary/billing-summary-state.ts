@@ -3,7 +3,6 @@ import type { BillingSummary } from './records'
 export type BillingSummaryState =
   'billingSummaryHomeEmpty' | 'billingWithSummary' | 'billingWithoutSummary' | 'billingSummaryEmptyMovements'
 
-/** Returns which view the screen shows. Depends on the available periods. */
 export function billingSummaryState({ periods, periodDetail, openBill }: BillingSummary): BillingSummaryState {
   const { previous, actual, next } = periods
   if (![previous, actual, next].some(({ enable }) => enable)) return 'billingSummaryHomeEmpty'

@@ -15,21 +15,21 @@ interface Props {
 /** Shown for a statement period that has no summary. If there is a PDF statement, the user can download it. */
 export const DocumentView = ({ copy, period }: Props) =>
   period.code ? (
-    <IllustratedView document="WITH">
+    <IllustratedView imageKey="ZELPY-CARD-STATEMENT-WITH-DOWNLOAD-PDF">
       <DsButton onPress={() => downloadPdf(period)}>{copy.buttonDownloadPdfTitle}</DsButton>
     </IllustratedView>
   ) : (
-    <IllustratedView document="WAITING">{copy.futureEmtpyTitle}</IllustratedView>
+    <IllustratedView imageKey="ZELPY-CARD-STATEMENT-WAITING-DOWNLOAD-PDF">{copy.futureEmtpyTitle}</IllustratedView>
   )
 
 /** Shown for a new card, which has no statement yet. */
 export const NoStatementYet = ({ copy }: Pick<Props, 'copy'>) => (
-  <IllustratedView document="WITHOUT">{copy.emptyTitle}</IllustratedView>
+  <IllustratedView imageKey="ZELPY-CARD-STATEMENT-WITHOUT-DOWNLOAD-PDF">{copy.emptyTitle}</IllustratedView>
 )
 
-const IllustratedView = ({ document, children }: { document: 'WITH' | 'WAITING' | 'WITHOUT'; children: ReactNode }) => (
+const IllustratedView = ({ imageKey, children }: { imageKey: string; children: ReactNode }) => (
   <div className={styles.document}>
-    <RemoteAssetImage assetKey={`ZELPY-CARD-STATEMENT-${document}-DOWNLOAD-PDF`} aspectRatio={1} />
+    <RemoteAssetImage assetKey={imageKey} aspectRatio={1} />
     {children}
   </div>
 )

@@ -19,7 +19,7 @@ import type { AplState } from './records'
 /** The differences between the statement in Mexico and in all other countries. */
 export interface StatementMarket {
   readonly api: RequestApi
-  /** The country in request paths. By default, this is the user's country. */
+  /** The country in request paths. Defaults to the user's country. */
   readonly country?: string
   readonly movementsVersion: number
   readonly pageCopies: PageCopies
@@ -28,21 +28,20 @@ export interface StatementMarket {
   readonly useDebtText: (debt: Debt) => string
   readonly events: StatementEvents
   readonly exit: Exits
-  /** Blurs the summary and disables the movements while the user has overdue debt. */
+  /** Blurs the summary and disables the transactions while the user has overdue debt. */
   readonly lockedByDebt: boolean
-  /** Requests the movements together with the summary, instead of after it. */
+  /** Loads the transactions at the same time as the summary. */
   readonly preloadMovements: boolean
   /** Shows a note while the billing period is in progress, because the amounts may still change. */
   readonly withProgressNote: boolean
-  /** Shows an additional line of details for each movement. */
+  /** Shows a third line of details for each transaction. */
   readonly withThirdLine: boolean
-  /** The number of lines in each section of the loading skeleton, and the element below them. */
+  /** The layout of the loading skeleton, with the number of lines in each section. */
   readonly skeleton: { readonly statement: number; readonly payment: number; readonly bottom: 'buttons' | 'help' }
 }
 
 /** The names of analytics events. If a name is undefined, the event isn't sent. */
 interface StatementEvents {
-  /** Sent when the page opens. */
   readonly opened?: string
   /** Sent when the page opens, and again after a successful retry. */
   readonly viewed?: string

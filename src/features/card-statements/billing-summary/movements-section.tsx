@@ -12,10 +12,10 @@ import type { StatementProps } from './billing-summary-screen'
 import styles from './movements-section.module.css'
 import type { MovementDetail, MovementSection } from './records'
 
-/** The movements of a period, with a chip for each type, such as purchases and payments. */
+/** The transactions of a billing period, with a chip for each type. */
 export function MovementsSection({ market, statement, isLocked }: StatementProps & { isLocked: boolean }) {
   const copy = useCopy(market.copies)
-  // Avoids a layout shift when the summary appears above the movements.
+  // Shows only a skeleton until the summary has loaded, to avoid a layout shift.
   if (!statement.summary) return skeleton
   return (
     <section className={styles.section}>
@@ -102,7 +102,7 @@ interface MovementRowProps {
   readonly withThirdLine: boolean
 }
 
-/** Shows a movement, and details such as the installment in a second row. */
+/** A transaction, with a second row for details such as the installment. */
 const MovementRow = ({ movement: { topInfo, bottomInfo }, withThirdLine }: MovementRowProps) => (
   <>
     <ListItem

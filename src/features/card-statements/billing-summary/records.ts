@@ -10,7 +10,7 @@ import {
   string,
 } from '../../../records'
 
-/** How serious the card's overdue debt is. An unknown value causes a parse error, because a fallback to "operative" would hide the debt. */
+/** How serious the user's overdue debt is. Unknown values cause an error, so that no debt is hidden. */
 export const AplState = enumeration('AplState', {
   writeOff: 'CARTERA_VENCIDA',
   serious: 'MORA_GRAVE',
@@ -36,7 +36,6 @@ class BillingPeriods extends record('BillingPeriods', {
   next: nested(BillingPeriod),
 }) {}
 
-/** A label with a formatted value. */
 export class StatementDataRow extends record('StatementDataRow', { name: string, value: string, color: string }) {}
 
 class StatementDetail extends record('StatementDetail', {
@@ -83,7 +82,7 @@ export class MovementDetail extends record('MovementDetail', {
   bottomInfo: nested(StatementSummaryRow).from('bottom_info').optional(),
 }) {}
 
-/** One page of the movements of a type, such as purchases or payments. */
+/** One page of transactions of the same type, such as purchases. */
 export class MovementSection extends record('MovementSection', {
   key: string,
   title: string,

@@ -3,7 +3,7 @@ import { query, url } from '../../../host-bridge/url'
 import type { StatementMarket } from './market'
 import { type BillingPeriod, BillingSummary, MovementsReply } from './records'
 
-/** Requests the statement of a period, by default the current one. */
+/** Requests the statement of a billing period, by default the current one. */
 export const billingSummary = (market: StatementMarket, period?: BillingPeriod) =>
   get(
     market.api,
@@ -14,7 +14,7 @@ export const billingSummary = (market: StatementMarket, period?: BillingPeriod) 
     BillingSummary,
   )
 
-/** Requests the movements of a billing period. Without a `section`, the response contains the first page of each section. */
+/** Requests the transactions of a billing period. Without a `section`, the response contains the first page of each section. */
 export const billingMovements = (
   market: StatementMarket,
   period?: BillingPeriod,
@@ -30,7 +30,7 @@ export const billingMovements = (
     MovementsReply,
   )
 
-/** Returns the query parameters for a period. A negative year or month means that the value is missing. */
+/** Omits negative years and months, which stand for missing values. */
 const periodParams = ({ code, year = -1, month = -1 }: Partial<BillingPeriod> = {}) => ({
   code,
   year: year < 0 ? undefined : year,

@@ -18,7 +18,7 @@ import { MovementsSection } from './movements-section'
 import type { BillingSummary, StatementDataRow } from './records'
 import styles from './summary-view.module.css'
 
-/** The summary of a period, such as the amount due, with its movements below. */
+/** The summary of a billing period, with the transactions below. */
 export function SummaryView({ market, statement, isBlurred }: StatementProps & { isBlurred: boolean }) {
   const copy = useCopy(market.copies)
   const { summary, state } = statement
@@ -103,14 +103,14 @@ const Rows = ({ rows = [] }: { rows: readonly StatementDataRow[] | undefined }) 
   rows.length > 0 && (
     <dl className={styles.rows}>
       {Array.from(rows.entries(), ([index, { name, value, color }]) => (
-        <ValueRow key={index} label={name} color={colorForToken(color)}>
+        <ValueRow key={index} label={name} valueColor={colorForToken(color)}>
           {value}
         </ValueRow>
       ))}
     </dl>
   )
 
-/** Downloads the statement as a PDF document. The button only appears after the billing period has ended. */
+/** Downloads the statement as a PDF. Hidden until the billing period has ended. */
 function DownloadButton({ market: { copies, events }, summary }: DetailsProps) {
   const copy = useCopy(copies)
   const { openBill, aplState, periods } = summary

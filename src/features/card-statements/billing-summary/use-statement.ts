@@ -10,7 +10,7 @@ import { billingMovements, billingSummary } from './requests'
 
 export type Statement = ReturnType<typeof useStatement>
 
-/** Loads the statement and the movements of the selected period. Selecting a period again refetches them. */
+/** Loads the statement and the transactions of the selected billing period. */
 export function useStatement(market: StatementMarket) {
   const { events, preloadMovements } = market
   const [{ period, selectionCount }, setSelection] = useState<PeriodSelection>({ selectionCount: 0 })
@@ -30,11 +30,10 @@ export function useStatement(market: StatementMarket) {
   const { actual } = summary.data?.periods ?? {}
 
   return {
-    /** Incremented when the user selects a period. */
     selectionCount,
     summary: summary.data,
     state,
-    /** True if the statement couldn't be loaded. Stays true while a retry is running. */
+    /** Stays true while a retry is running. */
     hasError: !summary.data && summary.errorUpdateCount > 0,
     reload() {
       const refetched = summary.refetch()
@@ -57,7 +56,7 @@ export function useStatement(market: StatementMarket) {
     sectionIndex,
     sectionPages: usePaginatedQuery(
       section && {
-        ...paginationOf(section),
+        ...paginationOptions(section),
         key: ['section', selectionCount, sectionIndex],
         async fetch(page) {
           const request = billingMovements(market, actual, { page, movement_type: section.key })
@@ -76,6 +75,7 @@ export function useStatement(market: StatementMarket) {
 
 interface PeriodSelection {
   readonly period?: BillingPeriod
+  /** Incremented to refetch the data, even if the user selects the same period again. */
   readonly selectionCount: number
 }
 
@@ -85,15 +85,15 @@ interface SectionSelection {
   readonly selectionCount: number
 }
 
-/** Keeps the same section selected in a new period. If it has no movements, selects the first section that has some. */
-function initialSectionIndex(sections: readonly MovementSection[], previousKey: string | undefined) {
+/** Keeps the selected section in a new period, or selects the first that isn't empty. */
+function initialSectionIndex(sections: readonly MovementSection[], selectedKey: string | undefined) {
   const nonEmpty = sections.filter(({ movements }) => movements.length > 0)
-  const first = nonEmpty.find(({ key }) => key === previousKey) ?? nonEmpty[0]
-  return first ? sections.indexOf(first) : 0
+  const section = nonEmpty.find(({ key }) => key === selectedKey) ?? nonEmpty[0]
+  return section ? sections.indexOf(section) : 0
 }
 
-/** Returns options for `usePaginatedQuery`. `section` already contains the first page. */
-const paginationOf = (section: MovementSection) => ({
+/** Returns options for `usePaginatedQuery`. The section already contains the first page. */
+const paginationOptions = (section: MovementSection) => ({
   firstPageNumber: section.page,
   initialPage: section,
   items: ({ movements }: MovementSection) => movements,

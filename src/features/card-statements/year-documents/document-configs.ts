@@ -26,13 +26,13 @@ export interface YearDocumentConfig {
   >
   readonly errorCopies: ErrorCopies
   readonly years: BackendRequest<readonly DocumentYear[]>
-  /** The year that is selected first: 0 for the first in the response, -1 for the last. */
+  /** 0 selects the first year of the response, and -1 the last. */
   readonly initialYearIndex: 0 | -1
-  /** Returns the parameters for the download button. If undefined, a list of certificates replaces the button. */
+  /** Returns the parameters for the download button. If undefined, the screen has no such button. */
   readonly pdfParams?: (selection: Selection) => string | object | undefined
   readonly events: DocumentEvents
-  /** By country, whether a note explains the password of the document. */
-  readonly withSecurityNotice: { readonly default: boolean; readonly [country: string]: boolean }
+  /** Whether a note explains the password of the PDF, depending on the country. */
+  readonly withPasswordNote: { readonly default: boolean; readonly [country: string]: boolean }
   /** The number of pickers: 1 for the year, 2 for the year and the month. */
   readonly pickerCount: 1 | 2
   readonly cellIcon: IconName
@@ -50,7 +50,7 @@ export interface Selection {
 /** The names of analytics events. */
 interface DocumentEvents {
   readonly opened?: string
-  /** Sent if there is at least one year. */
+  /** Sent if there is at least one document. */
   readonly viewed?: string
   readonly empty?: string
   readonly failed?: string
@@ -77,7 +77,7 @@ export const bankStatement = (contractCode: string): YearDocumentConfig => ({
       if (month) trackMonth(month)
     },
   },
-  withSecurityNotice: { BR: true, default: false },
+  withPasswordNote: { BR: true, default: false },
   pickerCount: 2,
   cellIcon: 'filledChevronRight',
   opensWithOneOption: false,
@@ -99,7 +99,7 @@ export const costReport: YearDocumentConfig = {
     viewed: 'ZELP_CREDIT_CARD_SETTINGS_COST_REPORT_VIEWED',
     ...colombianEvents('ZELP_STATEMENT_COST_REPORT'),
   },
-  withSecurityNotice: { default: true },
+  withPasswordNote: { default: true },
   pickerCount: 1,
   cellIcon: 'filledExpandMore',
   opensWithOneOption: true,
@@ -115,7 +115,7 @@ export const taxCertificates: YearDocumentConfig = {
     viewed: 'ZELP_CREDIT_CARD_SETTINGS_TAX_CERTIFICATES_VIEWED',
     ...colombianEvents('ZELP_STATEMENT_TAX_CERTIFICATE'),
   },
-  withSecurityNotice: { default: true },
+  withPasswordNote: { default: true },
   pickerCount: 1,
   cellIcon: 'filledExpandMore',
   opensWithOneOption: true,

@@ -1,7 +1,6 @@
 import { array, integer, nested, record, string } from '../../../records'
 
 export class BankStatementMonth extends record('BankStatementMonth', {
-  /** The name of the month, in the user's language. */
   name: string,
   month: integer,
 }) {}
@@ -23,7 +22,7 @@ export class TaxCertificateYear extends record('TaxCertificateYear', {
   certificates: array(nested(TaxCertificate)).optional(),
 }) {}
 
-/** A year in which the user has documents: one for each month, several certificates, or a single document. */
+/** A year with one document per month, several certificates, or a single document. */
 export type DocumentYear = Partial<
   Pick<BankStatementYear, 'year' | 'months'> & Pick<TaxCertificateYear, 'certificates'>
 >

@@ -67,7 +67,7 @@ function DocumentPageLayout({ config, hasSubtitle = true, pickers, button, child
       subtitle={hasSubtitle && copy.navBarSubtitle}
       footer={
         <>
-          {countryConfigFor(config.withSecurityNotice, country.code) && (
+          {countryConfigFor(config.withPasswordNote, country.code) && (
             <NotificationBanner
               icon="checkProtection"
               font="var(--text12Regular)"
@@ -171,7 +171,7 @@ const MonthCell = (cell: Omit<ComponentProps<typeof PickerCell>, 'label'>) => (
   <PickerCell {...cell} label={useCopy(BankStatementHomeModuleCopies).cellMonthTitle} />
 )
 
-/** Returns the selection for a year, with its last month. */
+/** Selects a year and its last month. */
 const selectionFor = (year: DocumentYear): Selection => ({ year, month: year.months?.at(-1) })
 
 const formatYear = ({ year }: DocumentYear) => String(year ?? '–')

@@ -11,10 +11,10 @@ import {
 import type { Goal } from '../form/goal'
 import { PocketCreationRequest } from '../pocket-changes'
 
-/** State that is shared by all pages on which the user creates a pocket. */
+/** State shared by all pages on which the user creates a pocket. */
 export const creationFlow = flowState(() => ({ attempts: new Attempts(), draft: new PocketCreationRequest() }))
 
-/** Returns the values that identify a new pocket. If they haven't changed since the last attempt, the idempotency key is reused. */
+/** A retry with the same values reuses the idempotency key. */
 export const creationIdentity = ({ amount, type, additionalData }: PocketCreationRequest) => ({
   amount,
   type,
@@ -22,11 +22,10 @@ export const creationIdentity = ({ amount, type, additionalData }: PocketCreatio
 })
 
 export interface NewPocketInput {
-  /** True if the user comes from the list of pockets. False if the user comes from the introduction for new users. */
+  /** False if the user comes from the introduction for new users. */
   readonly fromList: boolean
 }
 
-/** The route's argument is a boolean that says whether the user comes from the list of pockets. */
 export const newPocketInput: InputParser<NewPocketInput, boolean> = (route, page) => ({
   fromList: argument(boolean)(route, page),
 })
@@ -39,7 +38,7 @@ export function openCreationPage(page: Page, { amount, date }: Goal) {
   page.open('pockets/create_pockets_transaction', { transition: 'right' })
 }
 
-/** Returns the pocket that the user wants to create. Throws if the page is opened before the user has entered a name. */
+/** Returns the draft of the new pocket. Throws an error if the user hasn't entered a name yet. */
 export function pocketDraft(_: RouteParams, page: Page): PocketCreationRequest {
   const { draft } = creationFlow.get(page)
   if (draft.additionalData.name === '') throw new MissingRouteArgumentError()

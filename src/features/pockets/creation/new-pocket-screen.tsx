@@ -8,8 +8,8 @@ import { useExitHandler, usePage, useTrackView } from '../../../screen-kit/navig
 import { PocketsPersonalizationModuleCopies } from '../copies'
 import { events } from '../events'
 import { noGoal } from '../form/goal'
-import { useNameSuggestions } from '../form/name-suggestions'
 import { PocketForm, type PocketFormValues } from '../form/pocket-form'
+import { usePocketFormQuery } from '../form/pocket-form-query'
 import { isNameTaken, isValidName } from '../form/pocket-name'
 import { defaultImage } from '../pocket-images'
 import { PocketType } from '../records'
@@ -20,7 +20,7 @@ import { TermsCheckbox } from './terms-checkbox'
 export default function NewPocketScreen({ input: { fromList } }: { input: NewPocketInput }) {
   const copy = useCopy(PocketsPersonalizationModuleCopies)
   const { page } = usePage()
-  const nameSuggestions = useNameSuggestions()
+  const query = usePocketFormQuery()
   const [values, setValues] = useState<PocketFormValues>({ type: 'savings', name: '', imageId: undefined })
   const [accepted, setAccepted] = useState(false)
   const { type, imageId } = values
@@ -42,7 +42,7 @@ export default function NewPocketScreen({ input: { fromList } }: { input: NewPoc
     page.close()
   })
 
-  const accountCode = nameSuggestions.data?.account
+  const accountCode = query.data?.accountCode
   const check = usePageMutation(async () => {
     const isTaken = await isNameTaken(name, accountCode)
     return { isTaken, fingerprint: isTaken ? undefined : await getDeviceFingerprint() }
@@ -67,7 +67,7 @@ export default function NewPocketScreen({ input: { fromList } }: { input: NewPoc
       title={copy.title}
       values={values}
       onChange={change => setValues({ ...values, ...change })}
-      nameSuggestions={nameSuggestions}
+      query={query}
       submitting={check.state === 'running'}
       button={
         <DsButton disabled={!isValidName(name)} loading={check.state === 'running'} onPress={submit}>

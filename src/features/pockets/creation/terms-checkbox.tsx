@@ -13,7 +13,7 @@ interface Props {
   onChange: (accepted: boolean) => void
 }
 
-/** A checkbox to accept the terms. The bold part of the text is a link to them, and the rest is the label of the checkbox. */
+/** A checkbox to accept the terms. The bold words of its label open the terms. */
 export function TermsCheckbox({ accepted, onChange }: Props) {
   const { termsAndConditions } = useCopy(PocketsPersonalizationModuleCopies)
   const { user } = usePage()

@@ -43,7 +43,7 @@ export function GoalForm({ goal: { amount, date }, onChange, dateRequired = fals
         onChange={changeAmount}
         iconColor="var(--fixedBrand)"
         error={amountError !== undefined}
-        helper={amountError && copy[amountError]}
+        helperText={amountError && copy[amountError]}
       />
 
       <h2>

@@ -14,7 +14,7 @@ const maxAmount = 1_000_000_000
 
 export const isGoalAmount = (amount: number) => amount >= minAmount && amount <= maxAmount
 
-/** Returns the copy key of the error message. An amount of 0 has no error, because the user hasn't entered an amount yet. */
+/** Returns the key of the error message, or undefined if the amount is valid or still missing. */
 export function goalAmountError(amount: number) {
   if (amount === 0 || isGoalAmount(amount)) return undefined
   return amount < minAmount ? 'minAmountMessage' : 'maxAmountMessage'

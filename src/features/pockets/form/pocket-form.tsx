@@ -12,8 +12,8 @@ import { Screen } from '../../../screen-kit/screen/screen'
 import { PocketsCommonErrorCopies, PocketsPersonalizationModuleCopies } from '../copies'
 import { defaultImage } from '../pocket-images'
 import type { PocketType } from '../records'
-import type { useNameSuggestions } from './name-suggestions'
 import styles from './pocket-form.module.css'
+import type { usePocketFormQuery } from './pocket-form-query'
 import { isTooLong, isValidName } from './pocket-name'
 import { PurposeChoice } from './purpose-choice'
 
@@ -27,7 +27,7 @@ export interface PocketFormValues {
 interface Props {
   values: PocketFormValues
   onChange: (change: Partial<PocketFormValues>) => void
-  nameSuggestions: ReturnType<typeof useNameSuggestions>
+  query: ReturnType<typeof usePocketFormQuery>
   title: string
   subtitle?: string
   submitting: boolean
@@ -35,7 +35,7 @@ interface Props {
   children?: ReactNode
 }
 
-export function PocketForm({ values, onChange, nameSuggestions, button, children, ...screen }: Props) {
+export function PocketForm({ values, onChange, query, button, children, ...screen }: Props) {
   const copy = useCopy(PocketsPersonalizationModuleCopies)
   const errorCopy = useCopy(PocketsCommonErrorCopies)
   const { page, exit } = usePage()
@@ -50,10 +50,10 @@ export function PocketForm({ values, onChange, nameSuggestions, button, children
 
   return (
     <AsyncView
-      query={nameSuggestions}
+      query={query}
       renderError={retry => (
         <RetryView
-          failure={{ state: 'rejected', error: nameSuggestions.error, canRetry: true }}
+          failure={{ state: 'rejected', error: query.error, canRetry: true }}
           attempts={attempts}
           texts={errorCopy}
           subtitle={({ isFinal }) =>

@@ -1,12 +1,11 @@
 import type { Pocket } from '../records'
 import { findPocket } from '../requests'
 
-/** Returns the length without surrounding spaces, because these aren't saved. */
-const lengthOf = (name: string) => [...name.trim()].length
-export const isTooLong = (name: string) => lengthOf(name) > 23
-export const isValidName = (name: string) => lengthOf(name) >= 2 && !isTooLong(name)
+const trimmedLength = (name: string) => [...name.trim()].length
+export const isTooLong = (name: string) => trimmedLength(name) > 23
+export const isValidName = (name: string) => trimmedLength(name) >= 2 && !isTooLong(name)
 
-/** Checks whether another pocket has the same name. Case, accents and surrounding spaces are ignored. */
+/** Checks whether another pocket has the same name, ignoring case and accents. */
 export const isNameTaken = async (name: string, account: string | undefined, editedPocket?: Pocket) =>
   Boolean(
     await findPocket(

@@ -35,7 +35,7 @@ function MovementVoucher({
   const copy = useCopy(PocketsMovementDetailsModuleCopies)
   const { exit } = usePage()
   const voucher = useScreenshotRef<HTMLElement>()
-  // Omits the second row, because it repeats the heading.
+  // The second row only repeats the heading.
   const rows = info.filter((_, index) => index !== 1)
   const bottomButtons = buttons.filter(({ position }) => position === 'down')
 

@@ -28,7 +28,7 @@ export function DeletedPocket({ pocket }: { pocket: Pocket }) {
   )
 }
 
-/** Shown if the backend hasn't deleted the pocket, because there is money in it. */
+/** Shown if the pocket can't be deleted because there is still money in it. */
 export function NotEmptyPocket({ pocket }: { pocket: Pocket }) {
   const { titleError, balanceTitle, errorNotification } = useCopy(DeletePocketsModuleCopies)
   const { currency } = useCountry()

@@ -49,7 +49,7 @@ export default function DeletionScreen({ input }: { input: Pocket }) {
 }
 
 async function deletePocket(mutation: Mutation<'deleted' | 'not empty'>, { id, balance }: Pocket) {
-  // The balance is part of the idempotency key, because the deletion may succeed after the user has emptied the pocket.
+  // After the user has emptied the pocket, a retry needs a new idempotency key.
   const traceabilityId = deletionAttempts(mutation.page).keyFor(mutation, { id, balance })
   try {
     await mutation.send(disablePocket(id, traceabilityId))

@@ -6,8 +6,8 @@ import { track } from '../../../host-bridge/tracking'
 import { usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { PocketsPersonalizationModuleCopies } from '../copies'
 import { events, pocketParams } from '../events'
-import { useNameSuggestions } from '../form/name-suggestions'
 import { PocketForm, type PocketFormValues } from '../form/pocket-form'
+import { usePocketFormQuery } from '../form/pocket-form-query'
 import { isNameTaken, isValidName } from '../form/pocket-name'
 import { defaultImage } from '../pocket-images'
 import { type Pocket, PocketAdditionalData, PocketType } from '../records'
@@ -18,7 +18,7 @@ export default function EditPocketScreen({ input }: { input: Pocket }) {
   const copy = useCopy(PocketsPersonalizationModuleCopies)
   const { page } = usePage()
   const { pocket } = usePocket(input)
-  const nameSuggestions = useNameSuggestions()
+  const query = usePocketFormQuery()
   const [changes, setChanges] = useState<Partial<PocketFormValues>>({})
   const saved = formValuesOf(pocket)
   const values = { ...saved, ...changes }
@@ -28,7 +28,7 @@ export default function EditPocketScreen({ input }: { input: Pocket }) {
   useTrackView(events.editViewed, pocketParams(pocket))
 
   const save = useSavePocket(pocket, copy.errorGenericSubtitle, async (_, current) => {
-    if (await isNameTaken(name, nameSuggestions.data?.account, pocket)) {
+    if (await isNameTaken(name, query.data?.accountCode, pocket)) {
       await page.untilVisible()
       showErrorAlert(copy.nameAlreadyInUse)
       return undefined
@@ -53,7 +53,7 @@ export default function EditPocketScreen({ input }: { input: Pocket }) {
       subtitle={copy.editSubtitle}
       values={values}
       onChange={change => setChanges({ ...changes, ...change })}
-      nameSuggestions={nameSuggestions}
+      query={query}
       submitting={save.isRunning}
       button={
         <DsButton disabled={!isChanged || !isValidName(name)} loading={save.isRunning} onPress={save.run}>

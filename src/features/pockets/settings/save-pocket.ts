@@ -10,7 +10,7 @@ import { usePocket } from '../selected-pocket'
 
 type Changes = Partial<Pick<Pocket, 'type' | 'amount' | 'additionalData'>>
 
-/** Saves changes to the selected pocket, then closes the page. If `getChanges` returns undefined, nothing is saved. */
+/** Saves changes to a pocket, then closes the page. If `getChanges` returns undefined, nothing is saved. */
 export function useSavePocket<Input = void>(
   pocket: Pocket,
   defaultErrorMessage: string,
@@ -20,7 +20,7 @@ export function useSavePocket<Input = void>(
   const { refetch, update } = usePocket(pocket)
   const mutation = usePageMutation<Pocket | undefined, Input>(
     async (mutation, input) => {
-      // The request contains the whole pocket, so it must include the result of an earlier save.
+      // Waits for an earlier save, because each request overwrites the whole pocket.
       await latestSave
       const current = await refetch()
       const changes = await getChanges(input, current)
@@ -44,7 +44,7 @@ export function useSavePocket<Input = void>(
 }
 let latestSave: Promise<unknown> = Promise.resolve()
 
-/** `...pocket` also copies the original text of an unknown `type`, so that saving the pocket doesn't change it. */
+/** Spreading the pocket preserves the original value of an unknown `type`. */
 const requestFor = (pocket: Pocket) =>
   new PocketUpdateRequest({ ...pocket, additionalData: pocket.additionalData ?? emptyAdditionalData })
 const emptyAdditionalData = new PocketAdditionalData({ name: '', imageId: defaultImage })

@@ -50,9 +50,10 @@ export default function AmountScreen({ input }: { input: PocketTopUpArgs | Pocke
     page.open(summaryRoute, { argument, transition: 'right' })
   }
 
-  // To empty a pocket, the user enters the displayed balance, which is rounded down. This also works if it is below the usual minimum of 1.
+  const isWithdrawal = sign < 0
+  // The user can empty a pocket by entering the displayed balance, even if it is rounded down to less than the minimum of 1.
   const displayedMaxAmount = parseAmount(formattedMaxAmount, currency)
-  const canEmptyPocket = sign < 0 && maxAmount > 0
+  const canEmptyPocket = isWithdrawal && maxAmount > 0
   const rule = new AmountInputRule({
     minimum: canEmptyPocket ? Math.min(1, displayedMaxAmount) : 1,
     maximum: roundFloat(maxAmount),

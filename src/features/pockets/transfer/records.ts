@@ -16,7 +16,7 @@ export class PocketTransactionArgs extends record('PocketTransactionArgs', {
   pocket: nested(Pocket),
 }) {}
 
-/** Returns the values that identify a transfer. If they haven't changed since the last attempt, the idempotency key is reused. */
+/** A retry with the same values reuses the idempotency key. */
 export const transferIdentity = ({
   pocket: { id, balance },
   kind,

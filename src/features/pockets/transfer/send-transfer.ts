@@ -8,10 +8,7 @@ import { waitForConfirmation } from '../../../screen-kit/mutations/wait-for-conf
 import type { TransactionType } from '../records'
 import { PocketMoneyRequest, PocketTransaction, type PocketTransactionArgs, PocketTransactionStatus } from './records'
 
-/**
- * Submits a transfer and waits for its result. After a timeout or an invalid response, the money may have been transferred, so the transfer
- * is shown as pending until the result arrives.
- */
+/** Submits a transfer and waits for its result. If no valid response arrives, the transfer is shown as pending. */
 export async function sendTransfer(
   mutation: Mutation<PocketTransactionStatus>,
   args: PocketTransactionArgs,
@@ -19,7 +16,7 @@ export async function sendTransfer(
   mutation.setPendingData(pending)
   const request = pocketTransaction(new PocketMoneyRequest(args), args.kind)
   const transaction = await mutation.send(request).catch(error => {
-    // If the host app or the backend has reported an error, the page shows that error instead of a pending transfer.
+    // If the host app or the backend reports an error, the transfer isn't pending.
     if (hadNoEffect(error) || error instanceof RequestError) mutation.setPendingData(undefined)
     throw error
   })

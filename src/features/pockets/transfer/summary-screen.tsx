@@ -44,5 +44,5 @@ export default function SummaryScreen({ input }: { input: PocketTransactionArgs 
   )
 }
 
-/** Shows only the last four characters of an account code. Shorter codes are hidden. */
+/** Shows only the last four characters of an account code. */
 const accountLabel = (code: string) => `ZeltoCuenta *${code.length < 4 ? '' : code.slice(-4)}`

@@ -27,7 +27,7 @@ export default function TransactionScreen({ input }: { input: PocketTransactionA
         mutation,
         input.with({ traceabilityId: attempts.keyFor(mutation, transferIdentity(input)) }),
       )
-      // Updates the cached balance, so that the user sees the new one before the refetch has finished.
+      // Shows the new balance without waiting for the refetch.
       if (status.outcome === 'approved') update(pocket => applyTransfer(input.with({ pocket })))
       return status
     },

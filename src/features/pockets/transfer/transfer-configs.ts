@@ -113,7 +113,7 @@ interface TransferConfig {
   readonly summaryRoute: 'pockets/presummary/recharge' | 'pockets/presummary/withdraw'
   /** 1 if the transfer increases the pocket's balance, -1 if it decreases it. */
   readonly sign: 1 | -1
-  /** The largest amount that can be transferred, updated while the page is open. */
+  /** The maximum amount of the transfer, updated while the page is open. */
   useMaxAmount(initial: number, pocket: Pocket): number
   readonly events: {
     readonly amountViewed?: string

@@ -1,5 +1,5 @@
 import { Attempts } from '../../../screen-kit/mutations/attempts'
 import { flowState } from '../../../screen-kit/navigation/flow-state'
 
-/** Generates the idempotency keys of transfers. Shared by all pages of the transfer flow. */
+/** Generates the idempotency keys for all pages of a transfer. */
 export const transferFlow = flowState(() => new Attempts())

@@ -39,7 +39,7 @@ export function Voucher({ args, status: { state, outcome, params } }: Props) {
     trackAction('OK')
     returnToPocket(page)
   }
-  // The event is sent once for each status. A pending transfer may still succeed or fail while this page is open.
+  // Sends the event once for each status, because a pending transfer may still succeed or fail.
   useEffect(() => page.runOnce(`viewed ${state}`, () => track(events.confirmationViewed, { STATUS: state })))
   useExitHandler(returnToPocket)
 

@@ -13,13 +13,13 @@ import { HistoryModuleCopies, RedeemAutomaticHistoryCopies } from '../copies'
 import { otherMarkets } from '../market'
 import { MovementList } from '../movement-list'
 import { movements } from '../requests'
+import { BackendButton, isVisible } from './backend-button'
 import styles from './overview-screen.module.css'
 import { type AutoRedeemConfig, AutoRedeemConfirmationArgs } from './records'
 import { ruleOverview } from './requests'
-import { isVisible, RuleButton } from './rule-button'
 import { type RuleChange, RuleSheet } from './rule-sheet'
 
-/** Shows the user's rule for automatic redemptions, and a list of all previous redemptions. */
+/** Shows when the user's cashback is redeemed automatically, and lists all redemptions. */
 export default function OverviewScreen() {
   const copy = useCopy(RedeemAutomaticHistoryCopies)
   const { exit } = usePage()
@@ -73,10 +73,10 @@ function Buttons({ overview: { buttons, modal, loaderView } }: { overview: AutoR
   return (
     <div className={styles.buttons}>
       {buttons.delete && isVisible(buttons.delete) && (
-        <RuleButton model={buttons.delete} variant="secondary" size="small" onPress={removeRule} />
+        <BackendButton model={buttons.delete} variant="secondary" size="small" onPress={removeRule} />
       )}
       {buttons.update && isVisible(buttons.update) && (
-        <RuleButton model={buttons.update} size="small" onPress={editRule} />
+        <BackendButton model={buttons.update} size="small" onPress={editRule} />
       )}
       <RuleSheet change={change} onClose={() => setChange(undefined)} />
     </div>

@@ -5,7 +5,7 @@ class AutoRedeemTitleConfigModel extends record('AutoRedeemTitleConfigModel', {
   title: string,
   style: nested(ColorsConfigModel),
 }) {}
-export type RuleButtonModel = AutoRedeemTitleConfigModel
+export type BackendButtonModel = AutoRedeemTitleConfigModel
 
 export class AutoRedeemButtonsModel extends record('AutoRedeemButtonsModel', {
   continue: nested(AutoRedeemTitleConfigModel).from('btn_continue').optional(),
@@ -14,7 +14,7 @@ export class AutoRedeemButtonsModel extends record('AutoRedeemButtonsModel', {
   update: nested(AutoRedeemTitleConfigModel).from('btn_update').optional(),
 }) {}
 
-/** Texts that ask the user to confirm a change of the rule. */
+/** Texts of the confirmation dialog. */
 export class AutoRedeemModalModel extends record('AutoRedeemModalModel', {
   title: string,
   subtitle: string.optional(),
@@ -30,7 +30,7 @@ export class AutoRedeemLoaderViewModel extends record('AutoRedeemLoaderViewModel
 
 class AutoRedeemTabModel extends record('AutoRedeemTabModel', {
   title: string.from('title_tab'),
-  /** "amount" for rules that redeem cashback when it reaches an amount. All others redeem it at regular intervals. */
+  /** With "amount", cashback is redeemed when it reaches an amount, and otherwise at regular intervals. */
   id: string.from('id_tab'),
   selected: boolean,
 }) {}
@@ -38,7 +38,6 @@ class AutoRedeemTabModel extends record('AutoRedeemTabModel', {
 class AutoRedeemOptionModel extends record('AutoRedeemOptionModel', {
   title: string.from('title_item'),
   id: string.from('id_item'),
-  /** True for the redemption rule that the user has currently selected. */
   selected: boolean,
 }) {}
 
@@ -53,7 +52,6 @@ export class RedeemItemRequest extends record('RedeemItemRequest', {
   idItem: string.from('id_item'),
 }) {}
 
-/** The rules that the user can select, and the texts of the page. */
 export class AutoRedeemSetupModel extends record('AutoRedeemSetupModel', {
   title: string,
   subtitle: string,
@@ -69,7 +67,6 @@ export class AutoRedeemSetupModel extends record('AutoRedeemSetupModel', {
     return id === 'amount' ? this.options.amounts : this.options.periods
   }
 
-  /** The user's current rule. If several tabs contain a selected option, the last one counts. */
   get activeRule(): RedeemItemRequest | undefined {
     const rules = this.tabs.flatMap(tab => {
       const option = this.optionsOf(tab).find(({ selected }) => selected)
@@ -79,9 +76,9 @@ export class AutoRedeemSetupModel extends record('AutoRedeemSetupModel', {
   }
 }
 
-/** Input of the page that saves a rule. If `rule` is undefined, the page removes the current one. */
 export class AutoRedeemConfirmationArgs extends record('AutoRedeemConfirmationArgs', {
   loaderView: nested(AutoRedeemLoaderViewModel),
+  /** If undefined, the current rule is removed. */
   rule: nested(RedeemItemRequest).optional(),
 }) {}
 
@@ -96,20 +93,19 @@ export class AutoRedeemResultModel extends record('AutoRedeemResultModel', {
   description: string,
   alert: nested(AutoRedeemAlertModel),
   continue: nested(AutoRedeemTitleConfigModel).from('btn_continue'),
-  /** Only present after a rule was removed. */
+  /** Shown after the user has removed the rule. */
   status: string.optional(),
-  /** Only present after a rule was saved. */
+  /** Shown after the user has saved a rule. */
   itemConfig: string.from('item_config').optional(),
 }) {}
 
 class AutoRedeemDescriptionModel extends record('AutoRedeemDescriptionModel', { text: string, value: string }) {}
 
-/** The user's rule for automatic redemptions, and the progress towards the next redemption. */
 export class AutoRedeemConfig extends record('AutoRedeemConfig', {
   title: string,
   ruleTitle: string.from('title_config'),
   historyTitle: string.from('title_redeem_list'),
-  /** Percentage, from 0 to 100. */
+  /** Progress towards the next redemption, from 0 to 100 percent. */
   progress: number.from('current_progress'),
   firstDetail: nested(AutoRedeemDescriptionModel).from('first_description'),
   secondDetail: nested(AutoRedeemDescriptionModel).from('second_description'),

@@ -13,12 +13,12 @@ import { useExitHandler, usePage } from '../../../screen-kit/navigation/use-page
 import { Screen } from '../../../screen-kit/screen/screen'
 import { rewardsChanged } from '../rewards-changed'
 import { RewardsErrorView } from '../rewards-error-view'
+import { BackendButton, isVisible } from './backend-button'
 import type { AutoRedeemConfirmationArgs, AutoRedeemResultModel } from './records'
 import { removeRule, saveRule } from './requests'
-import { isVisible, RuleButton } from './rule-button'
 import styles from './rule-confirmation-screen.module.css'
 
-/** Saves a rule when the page opens, and shows the result. If the input contains no rule, the page removes the current one. */
+/** Saves or removes the rule for automatic redemptions when the page opens, and shows the result. */
 export default function RuleConfirmationScreen({ input }: { input: AutoRedeemConfirmationArgs }) {
   const { rule, loaderView } = input
   const mutation = useMutationOnOpen<AutoRedeemResultModel>(
@@ -49,12 +49,12 @@ function Result({ result, isSaved }: { result: AutoRedeemResultModel; isSaved: b
   useExitHandler(returnToHome)
 
   return (
-    <Screen footer={isVisible(result.continue) && <RuleButton model={result.continue} onPress={() => exit()} />}>
+    <Screen footer={isVisible(result.continue) && <BackendButton model={result.continue} onPress={() => exit()} />}>
       <div className={styles.result}>
         <h1>{title}</h1>
         <CachedUrlImage url={imageUrl} width={250} height={250} placeholderIcon={null} />
         <dl>
-          <ValueRow label={description} color={isSaved ? undefined : 'var(--warningText)'}>
+          <ValueRow label={description} valueColor={isSaved ? undefined : 'var(--warningText)'}>
             {isSaved ? itemConfig : status}
           </ValueRow>
         </dl>

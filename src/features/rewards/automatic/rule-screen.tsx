@@ -8,6 +8,7 @@ import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { RewardsView } from '../rewards-view'
+import { BackendButton } from './backend-button'
 import {
   AutoRedeemConfirmationArgs,
   type AutoRedeemModalModel,
@@ -15,12 +16,11 @@ import {
   RedeemItemRequest,
 } from './records'
 import { ruleSetup } from './requests'
-import { RuleButton } from './rule-button'
 import styles from './rule-screen.module.css'
 import { type RuleChange, RuleSheet } from './rule-sheet'
 import { useSubmitRule } from './use-submit-rule'
 
-/** Lets the user select a rule for automatic redemptions, or remove the current one. */
+/** Lets the user choose when cashback is redeemed automatically. */
 export default function RuleScreen({ input: hasRule }: { input: boolean }) {
   const query = useBackendQuery(ruleSetup())
   return <RewardsView query={query}>{setup => <Content setup={setup} hasRule={hasRule} />}</RewardsView>
@@ -92,19 +92,20 @@ interface ButtonsProps {
 function CreateButton({ setup: { buttons, loaderView }, rule }: ButtonsProps) {
   const submitRule = useSubmitRule()
   const submit = () => submitRule(new AutoRedeemConfirmationArgs({ loaderView, rule }))
-  return buttons.continue && <RuleButton model={buttons.continue} disabled={!rule} onPress={submit} />
+  return buttons.continue && <BackendButton model={buttons.continue} disabled={!rule} onPress={submit} />
 }
 
 function EditButtons({ setup: { buttons, loaderView, modalUpdate, modalDelete }, rule }: ButtonsProps) {
   const [change, setChange] = useState<RuleChange>()
-  /** Returns a press handler that asks the user to confirm the change. */
-  const confirmChange = (texts: AutoRedeemModalModel | undefined, rule?: RedeemItemRequest) => () =>
+  const askToConfirm = (texts: AutoRedeemModalModel | undefined, rule?: RedeemItemRequest) => () =>
     texts && setChange({ texts, args: new AutoRedeemConfirmationArgs({ loaderView, rule }) })
 
   return (
     <>
-      {buttons.save && <RuleButton model={buttons.save} disabled={!rule} onPress={confirmChange(modalUpdate, rule)} />}
-      {buttons.delete && <RuleButton model={buttons.delete} onPress={confirmChange(modalDelete)} />}
+      {buttons.save && (
+        <BackendButton model={buttons.save} disabled={!rule} onPress={askToConfirm(modalUpdate, rule)} />
+      )}
+      {buttons.delete && <BackendButton model={buttons.delete} onPress={askToConfirm(modalDelete)} />}
       <RuleSheet change={change} onClose={() => setChange(undefined)} />
     </>
   )

@@ -1,7 +1,7 @@
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import type { AutoRedeemConfirmationArgs } from './records'
 
-/** Returns a function that saves or removes a rule. It opens a page that sends the request and shows the result. */
+/** Saves or removes the rule on a separate page. */
 export function useSubmitRule() {
   const { page } = usePage()
   return (argument: AutoRedeemConfirmationArgs) =>

@@ -9,7 +9,7 @@ import { AsyncView } from '../../../screen-kit/async-view'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { HomeCarousel, HomeCarouselSkeleton } from '../home-carousel'
 import { useMarket } from '../market'
-import { offerBackground } from '../offer-colors'
+import { cardBackgroundColor } from '../offer-colors'
 import styles from './benefit-programs.module.css'
 import type { RewardsOfferModel } from './records'
 import { benefitPrograms } from './requests'
@@ -46,7 +46,7 @@ export function BenefitPrograms({ title }: { title: string }) {
 }
 
 const ProgramCard = ({ program, onPress }: { program: RewardsOfferModel; onPress: () => void }) => (
-  <DsCard className={styles.card} radius={20} color={offerBackground(program.backgroundColor)} onPress={onPress}>
+  <DsCard className={styles.card} radius={20} color={cardBackgroundColor(program.backgroundColor)} onPress={onPress}>
     <span className={styles.title}>
       <TaggedRichText text={program.title} />
     </span>

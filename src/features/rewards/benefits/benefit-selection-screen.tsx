@@ -26,7 +26,7 @@ import { acceptBenefit, selectableBenefits } from './requests'
 
 const copies = { otherMarkets: CashbackBenefitsSelectionModuleCopies, mexico: BenefitsSelectionModuleCopies }
 
-/** The user selects one of several benefits, each of which earns cashback in another way. */
+/** Lets the user select one of several benefits. */
 export default function BenefitSelectionScreen() {
   const { page } = usePage()
   const market = useMarket()

@@ -21,7 +21,7 @@ export class BenefitProgramsResponse extends record('BenefitProgramsResponse', {
   programs: array(nested(RewardsOfferModel)).from('benefit_programs'),
 }) {}
 
-/** A benefit that earns cashback. The user can select only one of them. */
+/** A benefit that the user can select. */
 export class SelectableCampaign extends record('SelectableCampaign', {
   name: string,
   description: string,
@@ -38,7 +38,7 @@ export class BenefitsSelectionRequest extends record('BenefitsSelectionRequest',
   selectedCampaignIds: array(numericId).from('selected_campaign_ids'),
 }) {}
 
-/** A benefit for selected users. Its texts may contain tags such as `<b>`. */
+/** A benefit for selected users. The texts may contain HTML tags such as `<b>`. */
 export class ExclusiveBenefit extends record('ExclusiveBenefit', {
   title: string.default(''),
   description: string.default(''),

@@ -12,7 +12,7 @@ import { sendToHost } from '../../../host-bridge/host-messages'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
 import { CashbackHomeModuleCopies } from '../copies'
-import { profileOf } from '../country-profile'
+import { settingsFor } from '../country-settings'
 import { type CashbackLimits, limitStatusByAmount } from '../home/cashback-limit'
 import { useAccumulatedCashback } from '../home/use-accumulated-cashback'
 import type { CashbackBalance } from '../records'
@@ -28,7 +28,7 @@ interface Props {
 export function CashbackHomeHeader({ config, balance, onBack }: Props) {
   const copy = useCopy(CashbackHomeModuleCopies)
   const country = useCountry()
-  const { hasDiscountBanner } = profileOf(country)
+  const { hasDiscountBanner } = settingsFor(country)
   const accumulated = useAccumulatedCashback().data
   const limit = accumulated && limitStatusByAmount(accumulated.amount, config)
   const format = (amount: number) => AmountFormatter(amount, country.currency)
@@ -44,7 +44,7 @@ export function CashbackHomeHeader({ config, balance, onBack }: Props) {
             icon="creditCard"
             backgroundColor="var(--tertiaryAccentD)"
             textColor="var(--inkOnColor)"
-            secondTextColor="var(--inkOnColor)"
+            messageColor="var(--inkOnColor)"
           >
             {copy.notificationDescription}
           </NotificationBanner>

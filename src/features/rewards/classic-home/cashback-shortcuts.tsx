@@ -9,7 +9,7 @@ import { share } from '../../../screen-kit/share'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
 import { CashbackHomeModuleCopies } from '../copies'
-import { profileOf } from '../country-profile'
+import { settingsFor } from '../country-settings'
 import { otherMarkets } from '../market'
 import type { CashbackBalance } from '../records'
 import { goToRedeem } from '../redeem/go-to-redeem'
@@ -30,7 +30,7 @@ interface Props {
   readonly balance: CashbackBalance
 }
 
-/** Shortcuts to the redeem options and to the referrals, followed by the user's referral code. */
+/** Buttons that redeem cashback, open the referrals, and share the referral code. */
 export function CashbackShortcuts({ config, balance }: Props) {
   const copy = useCopy(CashbackHomeModuleCopies)
   const country = useCountry()
@@ -83,7 +83,7 @@ export function CashbackShortcuts({ config, balance }: Props) {
           </ActionCard>
         )}
       </div>
-      {code && <CodeCard code={code} isCompact={profileOf(country).hasCompactCode} />}
+      {code && <CodeCard code={code} isCompact={settingsFor(country).hasCompactCode} />}
     </div>
   )
 }

@@ -2,18 +2,18 @@ import { LoadingPage } from '../../../screen-kit/loading-page'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
-import { earnsCashback, profileOf } from '../country-profile'
-import { useResetAfterRedeem } from '../home/home-gate'
+import { earnsCashback, settingsFor } from '../country-settings'
+import { useResetAfterRedeem } from '../home/eligibility-gate'
 import { useAccumulatedCashback } from '../home/use-accumulated-cashback'
 import { otherMarkets } from '../market'
 import { OffersErrorView } from '../offers-view'
 import { accountStatus, balance } from '../requests'
-import { FullHome } from './full-home'
+import { BalanceHome } from './balance-home'
 import { IntroductoryHome } from './introductory-home'
 
-/** The old version of the cashback home page. A feature flag replaces it with the redesigned one. */
+/** The cashback home page before its redesign. */
 export function ClassicHome({ config }: { config: CashbackRemoteConfig }) {
-  const profile = profileOf(useCountry())
+  const settings = settingsFor(useCountry())
   const statusQuery = useBackendQuery(accountStatus(otherMarkets))
   const balanceQuery = useBackendQuery(balance(otherMarkets))
   const accumulated = useAccumulatedCashback()
@@ -23,9 +23,9 @@ export function ClassicHome({ config }: { config: CashbackRemoteConfig }) {
     if (statusQuery.isFetching || balanceQuery.isFetching) return <LoadingPage />
     return <OffersErrorView retry={() => Promise.all([statusQuery.refetch(), balanceQuery.refetch()])} />
   }
-  if (!earnsCashback(profile, statusQuery.data)) return <IntroductoryHome />
+  if (!earnsCashback(settings, statusQuery.data)) return <IntroductoryHome />
   if (accumulated.isLoading) return <LoadingPage />
-  // If the status is unknown, the user may not be allowed to redeem cashback.
+  // Users with an unknown status can't redeem cashback.
   const allowedConfig = statusQuery.data.status === 'unknown' ? config.with({ redeemEnabled: false }) : config
-  return <FullHome config={allowedConfig} balance={balanceQuery.data} />
+  return <BalanceHome config={allowedConfig} balance={balanceQuery.data} />
 }

@@ -14,7 +14,7 @@ interface Props {
   readonly canSearch: boolean
 }
 
-/** Shows a title while the panel is collapsed, and a toolbar with a search field while it is expanded. */
+/** Shows a title while the sheet is collapsed, and a toolbar with a search field while it is expanded. */
 export function MovementsHeader({ expanded, onExpandedChange, onBack, field, canSearch }: Props) {
   const copy = useCopy(CashbackHomeModuleCopies)
   const input = useRef<HTMLInputElement>(null)

@@ -1,5 +1,5 @@
+/** `position` is the element's distance from the top in pixels. Negative positions scroll its content. */
 interface DragHandlers {
-  /** Returns how far the element can be dragged up, in pixels. If the number is negative, the browser scrolls the content instead. */
   getPosition(): number
   onStart(): void
   onMove(position: number): void
@@ -11,21 +11,20 @@ interface Drag {
   x: number
   y: number
   time: number
-  /** The element's position. Undefined while the browser scrolls the content instead. */
+  /** Undefined while the browser scrolls the content. */
   position?: number
   speed: number
-  /** True if the browser has scrolled the content during this drag. */
   hasScrolled?: boolean
 }
 
-/** Lets the user drag an element up and down with a finger or the mouse. Returns a function that removes the event listeners. */
+/** Lets the user drag an element up and down. Returns a cleanup function. */
 export function observeDrag(element: HTMLElement, handlers: DragHandlers) {
   let drag: Drag | undefined
 
   const start = (x: number, y: number, time: number) => {
     drag = { x, y, time, speed: 0 }
   }
-  /** Returns true if this movement drags the element, and false if the browser handles it. */
+  /** Returns true if the element was dragged, and false if the browser should scroll. */
   const move = (x: number, y: number, time: number) => {
     if (!drag) return false
     const deltaY = y - drag.y
@@ -38,7 +37,7 @@ export function observeDrag(element: HTMLElement, handlers: DragHandlers) {
       return false
     } else if (deltaY !== 0) {
       const position = handlers.getPosition()
-      // Browsers report the first movement only after several pixels. Its distance is ignored, so that the element doesn't jump.
+      // The distance of the first move event is ignored, so that the element doesn't jump.
       if (position > 0 || (position === 0 && deltaY > 0)) {
         drag.position = position
         handlers.onStart()
@@ -54,7 +53,7 @@ export function observeDrag(element: HTMLElement, handlers: DragHandlers) {
     drag = undefined
     if (ended?.position === undefined) return
     const isSwipe = time - ended.time < 80 // the finger was still moving
-    // A swipe that has scrolled the content to its top must not also move the element.
+    // A swipe that has scrolled the content doesn't move the element afterwards.
     handlers.onEnd(ended.position, isSwipe && !ended.hasScrolled ? ended.speed : 0)
   }
 

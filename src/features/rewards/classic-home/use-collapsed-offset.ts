@@ -1,25 +1,27 @@
 import { useLayoutEffect, useRef, useState } from 'react'
-import { minVisibleHeight } from './sliding-panel'
+import { minVisibleHeight } from './draggable-sheet'
 
-/** Pixels between the header and the collapsed panel. */
+/** Pixels between the header and the collapsed sheet. */
 const gap = 20
 
-/** Measures the distance from the top of the screen to the collapsed panel. If the header is too tall, the panel covers its bottom. */
+/** Measures the distance from the top of the screen to the collapsed sheet. */
 export function useCollapsedOffset() {
-  const home = useRef<HTMLDivElement>(null)
-  const header = useRef<HTMLDivElement>(null)
+  const containerRef = useRef<HTMLDivElement>(null)
+  const headerRef = useRef<HTMLDivElement>(null)
   const [collapsedOffset, setCollapsedOffset] = useState<number>()
 
   useLayoutEffect(() => {
     const measure = () => {
-      if (!home.current || !header.current) return
-      setCollapsedOffset(Math.min(header.current.offsetHeight + gap, home.current.offsetHeight - minVisibleHeight))
+      if (!containerRef.current || !headerRef.current) return
+      setCollapsedOffset(
+        Math.min(headerRef.current.offsetHeight + gap, containerRef.current.offsetHeight - minVisibleHeight),
+      )
     }
     measure()
     const observer = new ResizeObserver(measure)
-    if (home.current) observer.observe(home.current)
-    if (header.current) observer.observe(header.current)
+    if (containerRef.current) observer.observe(containerRef.current)
+    if (headerRef.current) observer.observe(headerRef.current)
     return () => observer.disconnect()
   }, [])
-  return { home, header, collapsedOffset }
+  return { containerRef, headerRef, collapsedOffset }
 }

@@ -9,7 +9,7 @@ import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
 import { useSearch } from '../../../screen-kit/use-search'
 import { HistoryModuleCopies } from '../copies'
 import { HistoryModuleCopiesMx } from '../copies-mx'
-import { type CountryProfile, profileOf } from '../country-profile'
+import { type CountrySettings, settingsFor } from '../country-settings'
 import { useMarket } from '../market'
 import { MovementList } from '../movement-list'
 import type { RewardsMovement } from '../records'
@@ -18,7 +18,7 @@ import styles from './history-screen.module.css'
 
 const copies = { otherMarkets: HistoryModuleCopies, mexico: HistoryModuleCopiesMx }
 
-/** Lists all cashback movements, with a search field. */
+/** Lists all earned and redeemed cashback, with a search field. */
 export default function HistoryScreen() {
   const { page, exit, country } = usePage()
   const market = useMarket()
@@ -29,7 +29,7 @@ export default function HistoryScreen() {
 
   const list = useRef<HTMLDivElement>(null)
   useEffect(() => {
-    // Scrolls to the top after each search, but not when the user returns from a movement.
+    // Scrolls to the top after a search, but not when the user returns from a details page.
     if (search.number > 0) page.runOnce(`search ${search.number}`, () => list.current?.scrollIntoView())
   }, [page, search.number])
 
@@ -50,14 +50,14 @@ export default function HistoryScreen() {
         query={query}
         texts={copy}
         isSearch={search.text !== ''}
-        getNotes={market.name === 'otherMarkets' ? movementNotes(profileOf(country)) : undefined}
+        getNotes={market.name === 'otherMarkets' ? movementNotes(settingsFor(country)) : undefined}
       />
     </Screen>
   )
 }
 
 const movementNotes =
-  ({ showsOriginBenefit }: CountryProfile) =>
+  ({ showsOriginBenefit }: CountrySettings) =>
   ({ originBenefit, automaticRedeem }: RewardsMovement) => [
     { text: showsOriginBenefit ? originBenefit : '', color: 'var(--inkStandard)' },
     { text: automaticRedeem, color: 'var(--brandText)' },
@@ -70,7 +70,7 @@ interface SearchProps {
   readonly onChange: (text: string) => void
 }
 
-/** A heading with a search button. Pressing the button shows a search field instead. */
+/** Shows a heading with a search button, or the search field. */
 function Search({ label, hint, ...field }: SearchProps) {
   const [isOpen, setOpen] = useState(false)
   const focusOnMount = useRef(false)
@@ -78,7 +78,7 @@ function Search({ label, hint, ...field }: SearchProps) {
     focusOnMount.current = true
     setOpen(true)
   }
-  /** Focuses the field after a press on the search button, but not when the user returns from a movement. */
+  /** Focuses the field when the user opens it, but not when the user returns to the page. */
   const focusOnce = (input: HTMLInputElement | null) => {
     if (!input || !focusOnMount.current) return
     focusOnMount.current = false

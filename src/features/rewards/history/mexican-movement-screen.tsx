@@ -14,12 +14,12 @@ import { useMexicanFeatureFlags } from '../mexican-feature-flags'
 import type { RewardsMovement } from '../records'
 import { comesFromCampaigns, type RelatedCampaign, relatedCampaigns } from './campaigns'
 
-/** Details of a movement in Mexico. Earned, redeemed and adjusted cashback have different layouts. */
+/** Details of earned or redeemed cashback, in Mexico. */
 export default function MexicanMovementScreen({ input: movement }: { input: RewardsMovement }) {
   const copy = useCopy(TransactionDetailModuleCopiesMx)
   const { exit } = usePage()
   const helpDeeplink = useMexicanFeatureFlags().movementDetailDeeplink.trim()
-  // If this request fails, the screen shows the movement without its campaigns.
+  // If this request fails, the screen doesn't show the campaigns.
   const { data } = useBackendQuery(relatedCampaigns(mexico, movement), {
     enabled: comesFromCampaigns(movement),
   })

@@ -6,7 +6,7 @@ import { ValueRow } from '../../../design-system/value-row/value-row'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { TransactionDetailModuleCopies } from '../copies'
-import { profileOf } from '../country-profile'
+import { settingsFor } from '../country-settings'
 import type { RewardsMovement } from '../records'
 import { comesFromCampaigns } from './campaigns'
 import styles from './movement-screen.module.css'
@@ -17,10 +17,10 @@ const titles: { readonly [kind in RewardsMovement['kind']]?: keyof typeof Transa
   accumulate: 'cashbackReceived',
 }
 
-/** The details of a movement, for all countries except Mexico. */
+/** Details of earned or redeemed cashback, in all countries except Mexico. */
 export default function MovementScreen({ input: movement }: { input: RewardsMovement }) {
   const copy = useCopy(TransactionDetailModuleCopies)
-  const { showsOriginBenefit } = profileOf(useCountry())
+  const { showsOriginBenefit } = settingsFor(useCountry())
   const { name, createdAt, icon, value, amount, description, originBenefit, automaticRedeem, detail } = movement
 
   return (

@@ -12,7 +12,7 @@ import type { RewardsMovement } from '../records'
 import { type RelatedCampaign, relatedCampaigns } from './campaigns'
 import styles from './related-campaigns.module.css'
 
-/** Lists the campaigns in which the user has earned the cashback of a movement. Each one can be expanded to see its details. */
+/** Lists the campaigns that have earned the cashback. */
 export function RelatedCampaigns({ movement }: { movement: RewardsMovement }) {
   const copy = useCopy(TransactionDetailModuleCopies)
   const query = useBackendQuery(relatedCampaigns(otherMarkets, movement))

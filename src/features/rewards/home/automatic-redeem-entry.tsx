@@ -5,7 +5,7 @@ import { colorForToken } from '../../../design-system/tokens/colors'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import type { RedeemAutomaticInfo } from './records'
 
-/** A button that opens the user's rule for automatic redemptions. Users without a rule can create one. */
+/** Opens the settings for redeeming cashback automatically. */
 export function AutomaticRedeemEntry({ info }: { info: RedeemAutomaticInfo }) {
   const { page } = usePage()
   const { title, subtitle, imageUrl, hasRule, style } = info

@@ -28,14 +28,14 @@ interface Props {
   readonly children?: (balance: CashbackBalance) => ReactNode
   /** Rendered below the buttons. */
   readonly footer?: ReactNode
-  /** Renders the sheet with the redeem options. Without it, the card has no redeem button. */
+  /** Renders the sheet that the redeem button opens. */
   readonly renderRedeemSheet?: (open: boolean, onClose: () => void) => ReactNode
 }
 
-/** Shows the available cashback, with buttons for its movements and for redeeming it. */
+/** Shows the available cashback, with buttons to redeem it and to see its history. */
 export function BalanceCard({ footer, ...content }: Props) {
   const query = useBackendQuery(balance(useMarket()))
-  // Renders the content invisibly, so that the skeleton has the same height and the layout doesn't shift later.
+  // Renders the content invisibly, so that the skeleton has the same height.
   const loading = (
     <SkeletonPanel className={styles.loading}>
       <Content balance={noBalance} {...content} />
@@ -125,7 +125,7 @@ function RedeemButton({ disabled, renderSheet, children }: RedeemButtonProps) {
       <DsButton size="small" icon="arrowUp" disabled={disabled} onPress={open}>
         {children}
       </DsButton>
-      {/* The key changes each time the sheet opens. This mounts a new sheet, which refetches failed queries. */}
+      {/* The new key mounts a new sheet each time, which retries failed requests. */}
       {sheet.openCount > 0 && (
         <Fragment key={sheet.openCount}>
           {renderSheet(sheet.isOpen, () => setSheet({ ...sheet, isOpen: false }))}

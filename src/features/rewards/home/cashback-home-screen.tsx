@@ -1,11 +1,11 @@
-import { ConfigurationGate } from '../cashback-configuration'
+import { ConfigurationLoader } from '../cashback-configuration'
 import { ClassicHome } from '../classic-home/classic-home'
 import { RewardsHome } from './rewards-home'
 
 export default function CashbackHomeScreen() {
   return (
-    <ConfigurationGate>
+    <ConfigurationLoader>
       {config => (config.homeRedesignEnabled ? <RewardsHome config={config} /> : <ClassicHome config={config} />)}
-    </ConfigurationGate>
+    </ConfigurationLoader>
   )
 }

@@ -1,7 +1,7 @@
 import { number, record } from '../../../records'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
 
-/** The user's progress towards the maximum amount of cashback. The module sends it to the host app, which explains the limit. */
+/** How close the user is to the maximum amount of cashback. */
 export class CashbackLimits extends record('CashbackLimits', {
   accumulatedCashback: number,
   maxCashbackLimit: number,
@@ -9,14 +9,14 @@ export class CashbackLimits extends record('CashbackLimits', {
   cashbackLimitProgress: number,
 }) {}
 
-/** The limit warning on the home page: the progress if the user is close to the limit, or "reached". Undefined means no warning. */
+/** Undefined if the user is far from the limit. */
 export type LimitStatus = CashbackLimits | 'reached' | undefined
 
-/** The redesigned home page warns users who have earned a certain percentage of the limit. */
+/** Returns a status if the user has earned a certain percentage of the limit. */
 export const limitStatusByPercentage = (amount: number, { upperLimit, lowerLimitProgress }: CashbackRemoteConfig) =>
   limitStatus(amount, upperLimit, limits => limits.cashbackLimitProgress >= Math.min(lowerLimitProgress, 100))
 
-/** On the classic home page, users are close to the limit when they have earned the amount `lowerLimit`. */
+/** Returns a status if the user has earned a certain amount of cashback. */
 export const limitStatusByAmount = (amount: number, { upperLimit, lowerLimit }: CashbackRemoteConfig) =>
   limitStatus(amount, upperLimit, () => amount >= lowerLimit)
 

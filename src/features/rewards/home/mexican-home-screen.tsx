@@ -10,11 +10,15 @@ import type { CashbackAccountStatus } from '../records'
 import { MexicanRedeemSheet } from '../redeem/mexican-redeem-sheet'
 import { AccumulatedCashbackCard } from './accumulated-cashback'
 import { BalanceCard } from './balance-card'
-import { HomeGate } from './home-gate'
+import { EligibilityGate } from './eligibility-gate'
 import { ReferralsEntry } from './referrals-entry'
 
 export default function MexicanHomeScreen() {
-  return <HomeGate isEligible={({ creditCard }) => creditCard}>{status => <Content status={status} />}</HomeGate>
+  return (
+    <EligibilityGate isEligible={({ creditCard }) => creditCard}>
+      {status => <Content status={status} />}
+    </EligibilityGate>
+  )
 }
 
 function Content({ status }: { status: CashbackAccountStatus }) {

@@ -7,10 +7,7 @@ export const referralsBanner = (market: RewardsMarket) =>
   rewardsRequest(market, 'copies/copy-service/BANNER-REFERRALS', ReferralsBannerInfo)
 export const automaticRedeem = () => rewardsRequest(otherMarkets, 'redeem-automatic', RedeemAutomaticInfo)
 
-/**
- * Requests the cashback that counts towards the limit: of the debit card in one month in Peru, and of the credit card in one year
- * elsewhere.
- */
+/** Requests the amount of cashback that counts towards the limit. */
 export const accumulatedCashback = (country: string) => {
   const { origins, unit } = country === 'PE' ? monthlyDebit : yearlyCredit
   return rewardsRequest(

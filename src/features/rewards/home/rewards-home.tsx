@@ -8,7 +8,7 @@ import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { BenefitPrograms } from '../benefits/benefit-programs'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
 import { RewardsHomeModuleCopies } from '../copies'
-import { profileOf } from '../country-profile'
+import { settingsFor } from '../country-settings'
 import { MissionsCarousel } from '../missions/missions-carousel'
 import { PromotionsCarousel } from '../promotions/promotions-carousel'
 import type { CashbackAccountStatus } from '../records'
@@ -17,7 +17,7 @@ import { AccumulatedCashbackRow } from './accumulated-cashback'
 import { AutomaticRedeemEntry } from './automatic-redeem-entry'
 import { BalanceCard } from './balance-card'
 import { type LimitStatus, limitStatusByPercentage } from './cashback-limit'
-import { HomeGate } from './home-gate'
+import { EligibilityGate } from './eligibility-gate'
 import { LimitWarning } from './limit-warning'
 import { ReferralsEntry } from './referrals-entry'
 import { automaticRedeem } from './requests'
@@ -25,18 +25,18 @@ import { useAccumulatedCashback } from './use-accumulated-cashback'
 
 /** The redesigned cashback home page, for all countries except Mexico. */
 export function RewardsHome({ config }: { config: CashbackRemoteConfig }) {
-  const { acceptsDebitCard } = profileOf(useCountry())
+  const { acceptsDebitCard } = settingsFor(useCountry())
   const { data: accumulated, isLoading } = useAccumulatedCashback()
   const limit = accumulated && limitStatusByPercentage(accumulated.amount, config)
 
   return (
-    <HomeGate
+    <EligibilityGate
       isEligible={({ creditCard, debitCard }) => creditCard || (acceptsDebitCard && debitCard)}
       exitIfIneligible
       requestsToReset={[automaticRedeem()]}
     >
       {status => (isLoading ? <LoadingPage /> : <Content config={config} status={status} limit={limit} />)}
-    </HomeGate>
+    </EligibilityGate>
   )
 }
 

@@ -3,8 +3,7 @@ import type { NumericId } from '../../../records'
 import { createEmitter } from '../../../screen-kit/navigation/emitter'
 import { flowState } from '../../../screen-kit/navigation/flow-state'
 
-/** Tags of missions that the user has just accepted, such as "Accepted". The home page shows them until its data is refetched. */
+/** The new labels of missions that the user has just accepted. */
 export const acceptedMissions = flowState(() => createStore(() => ({ tags: new Map<NumericId, string>() })))
 
-/** Emitted after the user has accepted a mission. Other pages then refetch their missions. */
 export const missionAccepted = createEmitter()

@@ -4,10 +4,9 @@ import { ListItem, ListItemText } from '../../../design-system/list-item/list-it
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { colorForToken } from '../../../design-system/tokens/colors'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { offerBackground } from '../offer-colors'
+import { cardBackgroundColor } from '../offer-colors'
 import type { MissionListItem } from './records'
 
-/** A mission in the list of all missions. */
 export function MissionRow({
   mission: { id, title, description, logo, iconArrow, style },
 }: {
@@ -16,7 +15,7 @@ export function MissionRow({
   const { page } = usePage()
   return (
     <DsCard
-      color={style.backgroundColor ? offerBackground(style.backgroundColor) : undefined}
+      color={style.backgroundColor ? cardBackgroundColor(style.backgroundColor) : undefined}
       borderColor={style.borderColor ? colorForToken(style.borderColor) : 'var(--borderDefault)'}
     >
       <ListItem

@@ -38,7 +38,7 @@ export default function MissionScreen({ input: id }: { input: NumericId }) {
     if (result.state === 'succeeded') page.queryClient.setQueryData(queryKey, result.data)
     else setFailure(result)
   }
-  // The backend may have accepted the mission despite the error. A retry therefore refetches the mission instead of accepting it again.
+  // The mission may have been accepted despite the error, so a retry only refetches it.
   const refetch = async () => {
     setFailure(undefined)
     await page.queryClient.resetQueries({ queryKey })
@@ -65,7 +65,7 @@ function Mission({ details, accept }: { details: MissionsBanner; accept: () => P
       header={
         <header className={styles.header}>
           <CachedUrlImage url={imageUrl} height={240} fit="cover" placeholderIcon="trophy" />
-          <CloseButton className={styles.close} radius={20} background="var(--surfacePrimary)" onPress={() => exit()} />
+          <CloseButton className={styles.close} size={40} background="var(--surfacePrimary)" onPress={() => exit()} />
           {tag && (
             <span className={styles.tag}>
               <TagPill tag={tag} />

@@ -7,7 +7,7 @@ import { useFlowState } from '../../../screen-kit/navigation/use-flow-state'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { HomeCarousel, HomeCarouselSkeleton } from '../home-carousel'
-import { offerBackground, parseColorPair } from '../offer-colors'
+import { cardBackgroundColor, parseColorPair } from '../offer-colors'
 import { TagPill } from '../tag-pill'
 import { acceptedMissions } from './accepted-missions'
 import styles from './missions-carousel.module.css'
@@ -54,7 +54,7 @@ export function MissionsCarousel() {
 const cardStyle = ({ backgroundColor, borderColor }: MissionCard) => ({
   radius: 20,
   padding: 8,
-  color: offerBackground(backgroundColor),
+  color: cardBackgroundColor(backgroundColor),
   borderColor: borderColor && colorForToken(borderColor),
 })
 
@@ -101,7 +101,7 @@ function Card({ mission, onPress }: { mission: MissionCard; onPress: () => void 
   )
 }
 
-/** A label that looks like a button. It isn't one, because the user presses the whole card. */
+/** Looks like a button, but the user presses the whole card. */
 function CardButtonLabel({ button }: { button: NonNullable<MissionCard['button']> }) {
   const { text, borderColor } = button
   const { textColor, backgroundColor } = parseColorPair(button.textColor, button.backgroundColor)

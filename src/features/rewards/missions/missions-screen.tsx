@@ -14,7 +14,6 @@ import styles from './missions-screen.module.css'
 import type { MissionsTabsResponse } from './records'
 import { missions, missionsTabs } from './requests'
 
-/** All missions, grouped in tabs that the backend defines. */
 export default function MissionsScreen() {
   return (
     <OffersView query={useBackendQuery(missionsTabs())}>

@@ -54,7 +54,7 @@ class MissionStep extends record('MissionStep', {
   iconUrl: string.from('icon_url').optional(),
 }) {}
 
-/** A section of the mission's details. Its texts may contain tags such as `<b>`. */
+/** A section of the details page. The texts may contain HTML tags such as `<b>`. */
 export class MissionContentSection extends record('MissionContentSection', {
   title: nested(MissionSectionTitle).optional(),
   description: string.optional(),
@@ -88,7 +88,6 @@ export class MissionsTabsResponse extends record('MissionsTabsResponse', {
   tabs: array(nested(MissionsTab)).from('content_tabs'),
 }) {}
 
-/** A mission in the list of all missions. */
 export class MissionListItem extends record('MissionListItem', {
   id: numericId,
   title: string,

@@ -4,8 +4,8 @@ import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { colorForToken } from '../../../design-system/tokens/colors'
 import type { NumericId } from '../../../records'
-import { CardStrip } from '../home-carousel'
-import { offerBackground, parseColorPair } from '../offer-colors'
+import { HorizontalCardList } from '../home-carousel'
+import { cardBackgroundColor, parseColorPair } from '../offer-colors'
 import styles from './promotion-banners.module.css'
 import type { PromotionBannerItem } from './records'
 
@@ -16,9 +16,9 @@ interface Props {
 
 /** A horizontal list of highlighted promotions. */
 export const PromotionBanners = ({ banners, onOpen }: Props) => (
-  <CardStrip>
+  <HorizontalCardList>
     {banners.map(({ id, logo, backgroundColor, shortDescription, shortDescriptionColor, button }) => (
-      <DsCard key={id} className={styles.banner} radius={20} color={offerBackground(backgroundColor)}>
+      <DsCard key={id} className={styles.banner} radius={20} color={cardBackgroundColor(backgroundColor)}>
         <div className={styles.offer}>
           <p style={{ color: colorForToken(shortDescriptionColor) }}>
             <TaggedRichText text={shortDescription} />
@@ -36,5 +36,5 @@ export const PromotionBanners = ({ banners, onOpen }: Props) => (
         <CachedUrlImage url={logo} width={120} fit="cover" />
       </DsCard>
     ))}
-  </CardStrip>
+  </HorizontalCardList>
 )

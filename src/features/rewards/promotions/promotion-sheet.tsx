@@ -16,12 +16,11 @@ import type { PromotionDetail } from './records'
 import { promotion } from './requests'
 
 interface Props {
-  /** The promotion to show. Undefined closes the sheet. */
+  /** Undefined closes the sheet. */
   readonly id: NumericId | undefined
   readonly onClose: () => void
 }
 
-/** Shows the details of a promotion, with a button that opens the offer. */
 export const PromotionSheet = ({ id, onClose }: Props) => (
   <SheetContainer open={id !== undefined} onClose={onClose}>
     {id !== undefined && <PromotionLoader id={id} onClose={onClose} />}

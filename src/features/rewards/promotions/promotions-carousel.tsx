@@ -12,7 +12,7 @@ import styles from './promotions-carousel.module.css'
 import type { PromotionItem } from './records'
 import { promotionsCarousel } from './requests'
 
-/** A carousel on the home page with promotions of other companies. */
+/** A carousel with promotions of other companies. */
 export function PromotionsCarousel() {
   const { page } = usePage()
   return (

@@ -14,7 +14,7 @@ import styles from './promotions-screen.module.css'
 import type { PromotionsBannerResponse } from './records'
 import { promotions, promotionsBanner } from './requests'
 
-/** Lists all promotions. If the input contains the ID of one of them, the page opens with its details. */
+/** Lists all promotions. If `initialId` is set, the page first shows the details of that promotion. */
 export default function PromotionsScreen({ input: initialId }: { input: NumericId | undefined }) {
   return (
     <OffersView query={useBackendQuery(promotionsBanner())}>

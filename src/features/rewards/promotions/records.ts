@@ -11,7 +11,7 @@ class PromotionButton extends record('PromotionButton', {
 export class PromotionItem extends record('PromotionItem', {
   id: numericId,
   logo: string,
-  /** May contain tags such as `<b>`. */
+  /** May contain HTML tags such as `<b>`. */
   shortDescription: string.from('short_description'),
   companyName: string.from('company_name'),
   button: nested(PromotionButton).optional(),
@@ -49,7 +49,7 @@ export class PromotionDetail extends record('PromotionDetail', {
   logo: string,
   shortDescription: string.from('short_description'),
   companyName: string.from('company_name'),
-  /** May contain tags such as `<b>`. */
+  /** May contain HTML tags such as `<b>`. */
   text: string.from('html_text'),
   termsText: string.from('terms_conditions_text'),
   termsUrl: string.from('terms_conditions_url'),

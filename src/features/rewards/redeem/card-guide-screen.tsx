@@ -14,23 +14,17 @@ import { InvalidBalanceScreen } from './invalid-balance-screen'
 import type { CardPaymentInfoMx, RewardsBalanceMx } from './records'
 import { cardPayment } from './requests'
 
-/** Explains how to pay the credit card with cashback. If a minimum payment is due, it has to be made first, without cashback. */
-export default function CardGuideScreen({ input: offer }: { input: RewardsBalanceMx }) {
-  const { redeemOption, balance } = offer
-  return balance < redeemOption.minimumAmount ? (
-    <InvalidBalanceScreen option={redeemOption} />
-  ) : (
-    <Content offer={offer} />
-  )
+/** Explains how to pay the credit card with cashback. */
+export default function CardGuideScreen({ input: args }: { input: RewardsBalanceMx }) {
+  const { redeemOption, balance } = args
+  return balance < redeemOption.minimumAmount ? <InvalidBalanceScreen option={redeemOption} /> : <Content args={args} />
 }
 
-function Content({ offer }: { offer: RewardsBalanceMx }) {
+function Content({ args }: { args: RewardsBalanceMx }) {
   const query = useBackendQuery(cardPayment())
   return (
     <RewardsView query={query}>
-      {payment =>
-        payment.minPayment > 0 ? <MinimumDue payment={payment} /> : <Steps offer={offer} payment={payment} />
-      }
+      {payment => (payment.minPayment > 0 ? <MinimumDue payment={payment} /> : <Steps args={args} payment={payment} />)}
     </RewardsView>
   )
 }
@@ -55,7 +49,7 @@ function MinimumDue({ payment }: { payment: CardPaymentInfoMx }) {
   )
 }
 
-function Steps({ offer, payment }: { offer: RewardsBalanceMx; payment: CardPaymentInfoMx }) {
+function Steps({ args, payment }: { args: RewardsBalanceMx; payment: CardPaymentInfoMx }) {
   const copy = useCopy(CardGuideCopies)
   const { currency } = useCountry()
   const format = (amount: number) => AmountFormatter(amount, currency)
@@ -66,12 +60,12 @@ function Steps({ offer, payment }: { offer: RewardsBalanceMx; payment: CardPayme
       title={copy.hero}
       imageKey="ZELPY-REWARDS-REDEEM-CC-VALID"
       buttonLabel={copy.ok}
-      onPress={() => refetchOnReturn(launchDeeplink(offer.redeemOption.deeplink))}
+      onPress={() => refetchOnReturn(launchDeeplink(args.redeemOption.deeplink))}
     >
       <p className={styles.debt}>{interpolate(copy.header, format(payment.fullPayment))}</p>
-      <StepRow number="01." title={copy.note1Title} content={interpolate(copy.note1Content, format(offer.balance))} />
+      <StepRow number="01." title={copy.note1Title} content={interpolate(copy.note1Content, format(args.balance))} />
       <p className={styles.suggestion}>
-        {copy.suggestedTitle} <b>{format(Math.min(payment.fullPayment, offer.balance))}</b>
+        {copy.suggestedTitle} <b>{format(Math.min(payment.fullPayment, args.balance))}</b>
       </p>
       <StepRow number="02." title={copy.note2Title} content={copy.note2Content} />
       <CashbackPaymentMethod title={copy.demoTitle} subtitle={copy.demoSubtitle} />

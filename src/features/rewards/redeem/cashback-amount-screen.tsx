@@ -2,38 +2,38 @@ import { useCopy } from '../../../copies/use-copy'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { ValueRow } from '../../../design-system/value-row/value-row'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
-import { ArgumentsGate } from '../arguments-gate'
+import { ArgumentsLoader } from '../arguments-loader'
 import { RewardsLoyaltyCopies, RewardsRedeemAmountCopies } from '../copies'
-import { destinationOf, programOf } from './destinations'
+import { destinationFor, loyaltyProgramFor } from './destinations'
 import { MilesRow } from './miles-row'
 import { RedeemBalanceValidation, RewardsRedeemEvent } from './records'
 import { RedeemAmountView } from './redeem-amount-view'
 
-/** The user enters the amount to redeem. If it is converted to an airline's miles, the screen also shows the number of miles. */
+/** Lets the user enter the amount of cashback to redeem. */
 export default function CashbackAmountScreen({ input: loyaltyId }: { input: string | undefined }) {
   return (
-    <ArgumentsGate schema={RedeemBalanceValidation}>
-      {offer => <Content offer={offer} loyaltyId={loyaltyId} />}
-    </ArgumentsGate>
+    <ArgumentsLoader schema={RedeemBalanceValidation}>
+      {args => <Content args={args} loyaltyId={loyaltyId} />}
+    </ArgumentsLoader>
   )
 }
 
-function Content({ offer, loyaltyId }: { offer: RedeemBalanceValidation; loyaltyId: string | undefined }) {
-  const { reference, redeemOptionName, balance, validation } = offer
+function Content({ args, loyaltyId }: { args: RedeemBalanceValidation; loyaltyId: string | undefined }) {
+  const { reference, redeemOptionName, balance, validation } = args
   const copy = useCopy(RewardsRedeemAmountCopies)
   const loyalty = useCopy(RewardsLoyaltyCopies)
   const { currency } = useCountry()
-  const { subtitle, isOwnAccount } = destinationOf(reference)
-  const program = programOf(reference)
+  const { subtitle, isOwnAccount } = destinationFor(reference)
+  const program = loyaltyProgramFor(reference)
 
   const minimum = validation.enabled ? validation.amount : 1
-  // The replacements are callbacks, because `replaceAll` interprets "$" in a string, and amounts contain it.
+  // The replacements are callbacks, because `replaceAll` would interpret a "$" in a string.
   const rangeError = copy.rangeErrorMessage
     .replaceAll('__MINVALUE', () => AmountFormatter(minimum, currency))
     .replaceAll('__MAXVALUE', () => AmountFormatter(balance, currency))
   const milesDetails = loyaltyId !== undefined && {
-    detailsBefore: <ValueRow label={loyalty[`${program.copyPrefix}IdLabel`]}>{loyaltyId}</ValueRow>,
-    renderDetailsAfter: (amount: number) => (
+    detailsAbove: <ValueRow label={loyalty[`${program.copyPrefix}IdLabel`]}>{loyaltyId}</ValueRow>,
+    renderDetailsBelow: (amount: number) => (
       <MilesRow
         label={loyalty[`${program.copyPrefix}TotalLabel`]}
         program={program}
@@ -49,7 +49,7 @@ function Content({ offer, loyaltyId }: { offer: RedeemBalanceValidation; loyalty
       description={copy[subtitle]}
       amountLabel={isOwnAccount ? copy.inputTransferLabel : copy.inputConvertLabel}
       texts={copy}
-      offer={offer}
+      cashback={args}
       minimum={minimum}
       rangeError={validation.enabled ? validation.message : rangeError}
       createParams={amount => new RewardsRedeemEvent({ event: reference, eventName: redeemOptionName, amount })}

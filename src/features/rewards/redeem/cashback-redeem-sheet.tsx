@@ -8,10 +8,10 @@ import { launchDeeplink, refetchOnReturn } from '../../../host-bridge/device'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
-import { profileOf } from '../country-profile'
+import { settingsFor } from '../country-settings'
 import { otherMarkets } from '../market'
 import { balance } from '../requests'
-import { destinationOf } from './destinations'
+import { destinationFor } from './destinations'
 import { goToRedeem } from './go-to-redeem'
 import { optionImage } from './option-image'
 import type { RewardsNewAccountCard } from './records'
@@ -24,7 +24,7 @@ interface Props {
   readonly config: CashbackRemoteConfig
 }
 
-/** Lets the user select a redeem option, in all countries except Mexico. The host app then opens the next screen. */
+/** Lets the user choose how to redeem cashback, in all countries except Mexico. */
 export function CashbackRedeemSheet({ config, ...sheet }: Props) {
   const [newAccount, setNewAccount] = useState<RewardsNewAccountCard>()
   const options = useRedeemOptions(sheet.open, config, setNewAccount)
@@ -41,7 +41,7 @@ function useRedeemOptions(
   { redeemEnabled }: CashbackRemoteConfig,
   offerNewAccount: (account: RewardsNewAccountCard) => void,
 ): RedeemOptionsState {
-  const { requiresAccountValidation } = profileOf(useCountry())
+  const { requiresAccountValidation } = settingsFor(useCountry())
   // Failed requests are sent again each time the sheet opens.
   const queryOptions = { enabled: redeemEnabled, retryOnMount: true }
   const cashback = useBackendQuery(balance(otherMarkets), queryOptions)
@@ -70,8 +70,8 @@ function useRedeemOptions(
     title: option.name,
     image: <OptionImage {...optionImage(option.icon)} />,
     onSelect: () =>
-      // Cashback can only be transferred to a new type of account, which some users have to open first.
-      account.data && !account.data.hasNewAccount && destinationOf(option.reference).isOwnAccount
+      // Users need a new type of account before they can transfer cashback.
+      account.data && !account.data.hasNewAccount && destinationFor(option.reference).isOwnAccount
         ? offerNewAccount(account.data)
         : goToRedeem(option, balanceData, minimum),
   }))

@@ -1,9 +1,9 @@
 import type { RewardsRedeemAmountCopies } from '../copies'
 
-/** Where redeemed cashback goes. The texts of the redeem screens depend on it. */
+/** Where redeemed cashback goes. */
 interface Destination {
   readonly subtitle: keyof typeof RewardsRedeemAmountCopies.ids
-  /** True if the cashback is transferred to an account of the user. Otherwise, it is converted to credits or miles. */
+  /** True if the cashback goes to an account of the user, and false for credits and miles. */
   readonly isOwnAccount?: boolean
 }
 
@@ -17,20 +17,19 @@ const destinations = new Map<string, Destination>([
   ['REDEEM_LATAM', { subtitle: 'subtitleLatamiles' }],
 ])
 
-/** Returns the destination of a redeem option. For unknown options, the app shows the texts of credits. */
-export const destinationOf = (reference: string) => destinations.get(reference) ?? credits
+export const destinationFor = (reference: string) => destinations.get(reference) ?? credits
 
-/** An airline's loyalty program, in which users collect miles. */
+/** An airline's loyalty program. */
 export interface LoyaltyProgram {
   /** Name of the program in the URLs of the backend. */
   readonly path: string
-  /** The names of the program's texts start with this prefix. */
+  /** Prefix of the program's texts in `RewardsLoyaltyCopies`. */
   readonly copyPrefix: 'lifemiles' | 'latamiles'
-  /** True if the IDs of its members contain only digits. */
+  /** True if membership IDs contain only digits. */
   readonly hasNumericIds: boolean
 }
 
-export const programOf = (reference: string): LoyaltyProgram =>
+export const loyaltyProgramFor = (reference: string): LoyaltyProgram =>
   reference === 'REDEEM_LATAM'
     ? { path: 'latam', copyPrefix: 'latamiles', hasNumericIds: true }
     : { path: 'lm', copyPrefix: 'lifemiles', hasNumericIds: false }

@@ -6,7 +6,6 @@ import { ListItem, ListItemText } from '../../../design-system/list-item/list-it
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import styles from './guide-rows.module.css'
 
-/** A hint on a page that explains a redeem option. */
 export const NoteRow = ({ icon, title, text }: { icon: IconName; title?: string; text: string }) => (
   <ListItem divider={false} leading={<DsIcon name={icon} />}>
     {title && <ListItemText font="var(--text14Bold)">{title}</ListItemText>}
@@ -16,7 +15,6 @@ export const NoteRow = ({ icon, title, text }: { icon: IconName; title?: string;
   </ListItem>
 )
 
-/** A numbered step on a page that explains a redeem option. */
 export const StepRow = ({ number, title, content }: { number: ReactNode; title: string; content?: string }) => (
   <ListItem divider={false} leading={<span className={styles.number}>{number}</span>}>
     <ListItemText>
@@ -30,7 +28,7 @@ export const StepRow = ({ number, title, content }: { number: ReactNode; title: 
   </ListItem>
 )
 
-/** An example that shows what the payment method "cashback" looks like in the host app's checkout. */
+/** Shows what cashback looks like as a payment method in the checkout. */
 export const CashbackPaymentMethod = ({ title, subtitle }: { title: string; subtitle: string }) => (
   <DsCard className={styles.method} borderColor="var(--borderDefault)">
     <ListItem size="large" divider={false} background="transparent" leadingRadius={6} leading={<CashbackBadge />}>

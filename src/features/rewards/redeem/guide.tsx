@@ -13,7 +13,7 @@ interface Props {
   readonly children: ReactNode
 }
 
-/** The layout of a page that explains a redeem option. */
+/** The layout of pages that explain how to redeem cashback. */
 export const Guide = ({ title, imageKey, buttonLabel, onPress, children }: Props) => (
   <Screen fullWidth title={title} footer={<DsButton onPress={onPress}>{buttonLabel}</DsButton>}>
     <div className={styles.image}>

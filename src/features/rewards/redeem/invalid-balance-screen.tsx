@@ -7,7 +7,7 @@ import { InvalidBalanceCopies } from '../copies-mx'
 import { interpolate } from '../interpolate'
 import type { RedeemOptionMx } from './records'
 
-/** Tells the user that the balance is below the minimum amount of the selected redeem option. */
+/** Tells the user that the balance is too low for the selected option. */
 export function InvalidBalanceScreen({ option }: { option: RedeemOptionMx }) {
   const copy = useCopy(InvalidBalanceCopies)
   const { page, country } = usePage()

@@ -11,21 +11,21 @@ import type { Page } from '../../../screen-kit/navigation/page'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { backendQuery, useBackendQuery } from '../../../screen-kit/use-backend-query'
-import { ArgumentsGate } from '../arguments-gate'
+import { ArgumentsLoader } from '../arguments-loader'
 import { RegisterLoyaltyModuleCopies, RewardsLoyaltyCopies } from '../copies'
 import { RewardsView } from '../rewards-view'
 import { useMutationWithLoading } from '../use-mutation-with-loading'
-import { type LoyaltyProgram, programOf } from './destinations'
+import { type LoyaltyProgram, loyaltyProgramFor } from './destinations'
 import styles from './loyalty-registration-screen.module.css'
 import { RedeemBalanceValidation } from './records'
 import { associateLoyaltyId, loyaltyUser } from './requests'
 
-/** Asks for the user's ID in an airline's loyalty program, to convert cashback to miles. Skipped if the ID is already saved. */
+/** Asks for the user's ID in an airline's loyalty program. */
 export default function LoyaltyRegistrationScreen() {
   return (
-    <ArgumentsGate schema={RedeemBalanceValidation}>
-      {({ reference }) => <Membership program={programOf(reference)} />}
-    </ArgumentsGate>
+    <ArgumentsLoader schema={RedeemBalanceValidation}>
+      {({ reference }) => <Membership program={loyaltyProgramFor(reference)} />}
+    </ArgumentsLoader>
   )
 }
 

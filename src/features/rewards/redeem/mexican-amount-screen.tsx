@@ -3,19 +3,19 @@ import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { track } from '../../../host-bridge/tracking'
 import { formatDecimal } from '../../../records'
 import { useTrackView } from '../../../screen-kit/navigation/use-page'
-import { ArgumentsGate } from '../arguments-gate'
+import { ArgumentsLoader } from '../arguments-loader'
 import { RedeemAmountModuleCopies } from '../copies-mx'
 import { RedeemRequestMx, RewardsBalanceMx } from './records'
 import { RedeemAmountView } from './redeem-amount-view'
 
-/** The user enters the amount of cashback to convert to credits, in Mexico. */
+/** Lets the user enter the amount of cashback to convert to credits, in Mexico. */
 export default function MexicanAmountScreen() {
-  return <ArgumentsGate schema={RewardsBalanceMx}>{offer => <Content offer={offer} />}</ArgumentsGate>
+  return <ArgumentsLoader schema={RewardsBalanceMx}>{args => <Content args={args} />}</ArgumentsLoader>
 }
 
-function Content({ offer }: { offer: RewardsBalanceMx }) {
+function Content({ args }: { args: RewardsBalanceMx }) {
   const copy = useCopy(RedeemAmountModuleCopies)
-  const { redeemOption, balance } = offer
+  const { redeemOption, balance } = args
   useTrackView('ZELP_REWARDS_REDEEM_SCREEN_VIEWED', { TARGET: redeemOption.event, BALANCE: formatDecimal(balance) })
 
   return (
@@ -24,7 +24,7 @@ function Content({ offer }: { offer: RewardsBalanceMx }) {
       image={<CachedUrlImage url={redeemOption.imageUrl} width={62} height={62} placeholderIcon="cashback" />}
       amountLabel={copy.inputConvertLabel}
       texts={copy}
-      offer={offer}
+      cashback={args}
       minimum={redeemOption.minimumAmount}
       rangeError={copy.rangeErrorMessage}
       createParams={amount => new RedeemRequestMx({ redeemOption, amount })}

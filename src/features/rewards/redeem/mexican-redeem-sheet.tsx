@@ -9,7 +9,7 @@ import { RewardsBalanceMx } from './records'
 import { type RedeemOptionsState, RedeemSheet, useIsSheetLoading } from './redeem-sheet'
 import { redeemOptionsMx } from './requests'
 
-/** Lets the user select a redeem option in Mexico. Each option opens a page that explains it. */
+/** Lets the user choose how to redeem cashback, in Mexico. */
 export function MexicanRedeemSheet(sheet: { open: boolean; onClose: () => void }) {
   return <RedeemSheet size="large" options={useRedeemOptions(sheet.open)} {...sheet} />
 }

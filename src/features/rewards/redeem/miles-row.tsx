@@ -12,7 +12,7 @@ interface Props {
   readonly balance: number
 }
 
-/** Shows how many miles an amount is worth. Requests are debounced while the user is typing. */
+/** Shows how many miles an amount is worth. */
 export function MilesRow({ label, program, amount, balance }: Props) {
   const canConvert = amount >= 1 && amount <= balance
   const [debouncedAmount, setDebouncedAmount] = useState(amount)

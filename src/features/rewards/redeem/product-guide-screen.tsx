@@ -11,14 +11,10 @@ import { CashbackPaymentMethod, NoteRow, StepRow } from './guide-rows'
 import { InvalidBalanceScreen } from './invalid-balance-screen'
 import type { RewardsBalanceMx } from './records'
 
-/** Explains how to use cashback with the selected redeem option, in Mexico. */
-export default function ProductGuideScreen({ input: offer }: { input: RewardsBalanceMx }) {
-  const { redeemOption, balance } = offer
-  return balance < redeemOption.minimumAmount ? (
-    <InvalidBalanceScreen option={redeemOption} />
-  ) : (
-    <Content offer={offer} />
-  )
+/** Explains how to redeem cashback with the selected option, in Mexico. */
+export default function ProductGuideScreen({ input: args }: { input: RewardsBalanceMx }) {
+  const { redeemOption, balance } = args
+  return balance < redeemOption.minimumAmount ? <InvalidBalanceScreen option={redeemOption} /> : <Content args={args} />
 }
 
 /** Texts and images that explain how to pay with cashback in the host app. */
@@ -28,8 +24,8 @@ const paymentGuides = {
   phoneTopUp: { copies: PhoneTopUpGuideCopies, imageKey: 'ZELPY-REWARDS-REDEEM-PTU' },
 }
 
-function Content({ offer }: { offer: RewardsBalanceMx }) {
-  const { redeemOption, balance } = offer
+function Content({ args }: { args: RewardsBalanceMx }) {
+  const { redeemOption, balance } = args
   const { type } = redeemOption
   useTrackView('ZELP_REWARDS_REDEEM_DETAIL_SCREEN_VIEWED', {
     TARGET: redeemOption.event,
@@ -38,24 +34,24 @@ function Content({ offer }: { offer: RewardsBalanceMx }) {
   })
 
   if (type === 'creditCard') throw new Error('The credit card has its own guide')
-  return type === 'credits' ? <CreditsGuide offer={offer} /> : <PaymentGuide offer={offer} {...paymentGuides[type]} />
+  return type === 'credits' ? <CreditsGuide args={args} /> : <PaymentGuide args={args} {...paymentGuides[type]} />
 }
 
 function PaymentGuide({
-  offer,
+  args,
   copies,
   imageKey,
-}: { offer: RewardsBalanceMx } & (typeof paymentGuides)[keyof typeof paymentGuides]) {
+}: { args: RewardsBalanceMx } & (typeof paymentGuides)[keyof typeof paymentGuides]) {
   const copy = useCopy(copies)
   const { currency } = useCountry()
-  const fill = (text: string) => interpolate(text, AmountFormatter(offer.balance, currency))
+  const fill = (text: string) => interpolate(text, AmountFormatter(args.balance, currency))
 
   return (
     <Guide
       title={copy.hero}
       imageKey={imageKey}
       buttonLabel={copy.goPay}
-      onPress={() => refetchOnReturn(launchDeeplink(offer.redeemOption.deeplink))}
+      onPress={() => refetchOnReturn(launchDeeplink(args.redeemOption.deeplink))}
     >
       {[copy.note1, copy.note2, copy.note3].map((note, index) => (
         <StepRow key={note} number={<b>{index + 1}.</b>} title={fill(note)} />
@@ -65,13 +61,13 @@ function PaymentGuide({
   )
 }
 
-function CreditsGuide({ offer }: { offer: RewardsBalanceMx }) {
+function CreditsGuide({ args }: { args: RewardsBalanceMx }) {
   const copy = useCopy(CreditsGuideCopies)
   const { page } = usePage()
-  /** Asks the host app to open the page for the amount. This page closes, so that the user returns to the home page afterwards. */
+  /** Opens the screen where the user enters the amount, in place of this page. */
   const convert = async () => {
     page.closeOnRoutePrefix = 'rewards_mx/redeem/amount'
-    await refetchOnReturn(sendToHost('goToRedeem', offer))
+    await refetchOnReturn(sendToHost('goToRedeem', args))
     page.close()
   }
 

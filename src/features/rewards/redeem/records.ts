@@ -18,7 +18,7 @@ export class RedeemValidation extends record('RedeemValidation', {
   message: string,
 }) {}
 
-/** A redeem option, for all countries except Mexico. */
+/** A way to redeem cashback, in all countries except Mexico. */
 export class CashbackRedeemOption extends record('CashbackRedeemOption', {
   name: string,
   /** "OFF" hides the option, and "DISABLED" prevents its selection. */
@@ -29,7 +29,7 @@ export class CashbackRedeemOption extends record('CashbackRedeemOption', {
   reference: string,
 }) {}
 
-/** Arguments of the page on which the user enters the amount to redeem, for all countries except Mexico. */
+/** Arguments of the page where the user enters the amount, in all countries except Mexico. */
 export class RedeemBalanceValidation extends record('RedeemBalanceValidation', {
   reference: string,
   redeemOptionName: string.from('redeem_option_name'),
@@ -38,9 +38,9 @@ export class RedeemBalanceValidation extends record('RedeemBalanceValidation', {
   pendingBalance: number.from('pending_balance').default(0),
 }) {}
 
-/** Texts that invite the user to open a new type of account. Cashback can only be transferred to that type. */
+/** Invites the user to open the account that cashback can be transferred to. */
 export class RewardsNewAccountCard extends record('RewardsNewAccountCard', {
-  /** True if the user already has the new type of account. */
+  /** True if the user already has this account. */
   hasNewAccount: boolean.from('has_new_account'),
   title: string,
   description: string,
@@ -57,7 +57,7 @@ export const RedeemProductType = enumeration('RedeemProductType', {
 })
 export type RedeemProductType = EnumMember<typeof RedeemProductType>
 
-/** A redeem option in Mexico. */
+/** A way to redeem cashback, in Mexico. */
 export class RedeemOptionMx extends record('RedeemOptionMx', {
   title: string,
   imageUrl: string.from('image_url'),
@@ -66,13 +66,12 @@ export class RedeemOptionMx extends record('RedeemOptionMx', {
   event: string,
   minimumAmount: number.from('minimum_amount').default(0),
 }) {
-  /** An unknown option is treated as a conversion to credits. */
   get type(): RedeemProductType {
     return RedeemProductType.find(this.event) ?? 'credits'
   }
 }
 
-/** Arguments of the redeem pages in Mexico: the selected option and the available cashback. */
+/** The selected redeem option and the available cashback, in Mexico. */
 export class RewardsBalanceMx extends record('RewardsBalanceMx', {
   redeemOption: nested(RedeemOptionMx).from('redeem_option'),
   balance: number,
@@ -111,15 +110,14 @@ export class RedeemRequestMx
 
 export class RewardsRedeemRequest extends record('RewardsRedeemRequest', { event: string, amount: number }) {}
 
-/** The response to a redemption. The backend publishes the final status on a realtime topic. */
 export class RewardsRedeemResponse extends record('RewardsRedeemResponse', {
-  /** Path of the realtime topic. */
+  /** Topic on which the backend publishes the final status. */
   firebaseKey: string.from('firebase_key'),
 }) {}
 
 const RedeemState = enumeration('RedeemState', { pending: 'PENDING', approved: 'APPROVED', rejected: 'REJECTED' })
 
-/** `event` and `amount` tell which redemption a status message is about. */
+/** `event` and `amount` identify the redemption. */
 class RedeemRealtimeParams extends record('RedeemRealtimeParams', {
   amount: stringOrNumber,
   event: string,

@@ -20,14 +20,14 @@ interface Props {
     readonly pendingCashbackInfo: string
     readonly confirmAction: string
   }
-  readonly offer: { readonly balance: number; readonly pendingBalance: number }
+  readonly cashback: { readonly balance: number; readonly pendingBalance: number }
   readonly minimum: number
   readonly rangeError: string
   /** Rendered above the available cashback. */
-  readonly detailsBefore?: ReactNode
-  /** Renders details of the entered amount below the available cashback. */
-  readonly renderDetailsAfter?: (amount: number) => ReactNode
-  /** Returns the parameters of the message that asks the host app to redeem the amount. */
+  readonly detailsAbove?: ReactNode
+  /** Rendered below the available cashback. */
+  readonly renderDetailsBelow?: (amount: number) => ReactNode
+  /** Returns the data that the host app needs to redeem the amount. */
   readonly createParams: (amount: number) => object
   readonly onConfirm?: () => void
 }
@@ -38,14 +38,14 @@ interface Confirmation {
   readonly finished: Promise<unknown>
 }
 
-/** The user enters the amount to redeem, which is initially the whole balance. The host app then opens the page that redeems it. */
+/** Lets the user enter the amount to redeem. */
 export function RedeemAmountView({
   texts,
-  offer,
+  cashback,
   minimum,
   rangeError,
-  detailsBefore,
-  renderDetailsAfter,
+  detailsAbove,
+  renderDetailsBelow,
   createParams,
   onConfirm,
   ...screen
@@ -53,7 +53,7 @@ export function RedeemAmountView({
   const { page, country } = usePage()
   const { currency } = country
   const format = (amount: number) => AmountFormatter(amount, currency)
-  const { balance, pendingBalance } = offer
+  const { balance, pendingBalance } = cashback
   const [text, setText] = useState(format(balance))
   const amount = parseAmount(text, currency)
 
@@ -63,7 +63,7 @@ export function RedeemAmountView({
     setText(text)
   }
   const running = useRef<Confirmation>(undefined)
-  /** Sends the amount to the host app. While the host is opening the next screen, another press doesn't send the same amount again. */
+  /** Sends each amount only once while the host app is opening the next screen. */
   const confirm = (amount: number) => {
     if (running.current?.amount !== amount) {
       onConfirm?.()
@@ -96,16 +96,16 @@ export function RedeemAmountView({
       onContinue={confirm}
     >
       <dl className={styles.details}>
-        {detailsBefore}
-        <ValueRow label={texts.availableCashback} color="var(--brandText)">
+        {detailsAbove}
+        <ValueRow label={texts.availableCashback} valueColor="var(--brandText)">
           {format(roundFloat(Math.min(Math.max(balance - amount, 0), balance)))}
         </ValueRow>
         {pendingBalance > 0 && (
-          <ValueRow label={texts.pendingCashback} color="var(--warningText)">
+          <ValueRow label={texts.pendingCashback} valueColor="var(--warningText)">
             {format(pendingBalance)}
           </ValueRow>
         )}
-        {renderDetailsAfter?.(amount)}
+        {renderDetailsBelow?.(amount)}
       </dl>
     </OpenAmountScreen>
   )

@@ -18,7 +18,7 @@ export interface RedeemOption {
   readonly code: string
   readonly title: string
   readonly image: ReactNode
-  /** True if the balance is below the option's minimum amount. The user can still open the option, which then shows the minimum. */
+  /** True if the balance is too low for this option. */
   readonly isBelowMinimum?: boolean
   readonly onSelect: () => unknown
 }
@@ -30,13 +30,11 @@ interface Props {
   readonly open: boolean
   readonly onClose: () => void
   readonly options: RedeemOptionsState
-  /** Image at the top edge of the sheet. Hidden if no option is available. */
   readonly imageKey?: string
-  /** Size of the list items. Options with large images need larger ones. */
   readonly size?: ListItemSize
 }
 
-/** Lets the user select a redeem option. If there are none, explains that cashback can't be redeemed at the moment. */
+/** Lets the user choose how to redeem cashback. */
 export function RedeemSheet({ options, imageKey, size, ...sheet }: Props) {
   const copy = useCopy(copies[useMarket().name])
   const overline = 'title' in copy ? copy.title : undefined
@@ -82,7 +80,7 @@ export function RedeemSheet({ options, imageKey, size, ...sheet }: Props) {
   )
 }
 
-/** Returns true until the latest balance has loaded. Redeem options that are already visible stay visible during a refetch. */
+/** Returns true while data is loading and no options are visible yet. */
 export function useIsSheetLoading(open: boolean, queries: readonly Pick<UseQueryResult, 'isFetching'>[]): boolean {
   const [hasShownOptions, setHasShownOptions] = useState(false)
   const isFetching = queries.some(({ isFetching }) => isFetching)
@@ -91,7 +89,7 @@ export function useIsSheetLoading(open: boolean, queries: readonly Pick<UseQuery
   return isFetching && !showsOptions
 }
 
-/** Sends an analytics event each time the sheet opens, as soon as its content has loaded. */
+/** Sends an analytics event each time the sheet opens. */
 function TrackOpening({ params }: { params: Readonly<Record<string, string>> }) {
   const { page } = usePage()
   const { track } = useMarket()

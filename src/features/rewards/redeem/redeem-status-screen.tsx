@@ -5,14 +5,14 @@ import { MutationView } from '../../../screen-kit/mutations/mutation-view'
 import { persistedMutations } from '../../../screen-kit/mutations/persisted-mutations'
 import { useMutationOnOpen } from '../../../screen-kit/mutations/use-page-mutation'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { ArgumentsGate } from '../arguments-gate'
+import { ArgumentsLoader } from '../arguments-loader'
 import { RedeemStatusModuleCopies } from '../copies'
 import { RedeemStatusModuleCopiesMx } from '../copies-mx'
 import { useMarket } from '../market'
 import { rewardsChanged } from '../rewards-changed'
 import { RewardsErrorView } from '../rewards-error-view'
 import { askHostToRedeem } from './ask-host-to-redeem'
-import { destinationOf } from './destinations'
+import { destinationFor } from './destinations'
 import { type RedeemInput, RedeemRequestMx, RewardsRedeemEvent } from './records'
 import { type RedeemResult, redeem } from './redeem'
 import { RedeemResultView } from './redeem-result-view'
@@ -23,13 +23,13 @@ export default function RedeemStatusScreen() {
   const requestRetry = useRequestRetry()
   const isMexican = useMarket().name === 'mexico'
   return (
-    <ArgumentsGate schema={isMexican ? RedeemRequestMx : RewardsRedeemEvent} onRetry={requestRetry}>
+    <ArgumentsLoader schema={isMexican ? RedeemRequestMx : RewardsRedeemEvent} onRetry={requestRetry}>
       {input => <RedeemStatus input={input} />}
-    </ArgumentsGate>
+    </ArgumentsLoader>
   )
 }
 
-/** Returns a function that asks the host app to open this page again, which repeats the redemption. */
+/** Returns a function that asks the host app to open this page again. */
 function useRequestRetry() {
   const { page } = usePage()
   return () => askHostToRedeem(page, 'retry')
@@ -55,7 +55,7 @@ function RedeemStatus({ input }: { input: RedeemInput }) {
           : showErrorAlert(copy.statusRejectedNotification),
     },
   )
-  const isTransfer = market.name === 'otherMarkets' && destinationOf(input.event).isOwnAccount
+  const isTransfer = market.name === 'otherMarkets' && destinationFor(input.event).isOwnAccount
   const subtitle = isTransfer ? copy.loadingSubtitleTransfer : copy.loadingSubtitleConvert
 
   return (

@@ -1,11 +1,11 @@
-import { ConfigurationGate, refetchCashbackConfiguration } from '../cashback-configuration'
+import { ConfigurationLoader, refetchCashbackConfiguration } from '../cashback-configuration'
 import { ClassicReferralsHome } from './classic-referrals-home'
 import { ReferralsHome } from './referrals-home'
 
-/** The referrals home page for all countries except Mexico. A feature flag selects the redesigned or the classic version. */
+/** The referrals page, for all countries except Mexico. */
 export default function CashbackReferralsScreen() {
   return (
-    <ConfigurationGate>
+    <ConfigurationLoader>
       {config => {
         const termsPath = config.termsEnabled ? (config.termsPath ?? '') : undefined
         return config.homeRedesignEnabled ? (
@@ -23,6 +23,6 @@ export default function CashbackReferralsScreen() {
           <ClassicReferralsHome showsFriends={config.referralsFriendsEnabled} termsPath={termsPath} />
         )
       }}
-    </ConfigurationGate>
+    </ConfigurationLoader>
   )
 }

@@ -25,11 +25,11 @@ import { TotalRow } from './total-row'
 
 interface Props {
   readonly showsFriends: boolean
-  /** URL of the terms. If it is undefined, the page has no link to them. */
+  /** URL of the terms, or undefined to hide the link. */
   readonly termsPath: string | undefined
 }
 
-/** The old version of the referrals home page. Its sections load independently of each other. */
+/** The referrals page before its redesign. */
 export function ClassicReferralsHome({ showsFriends, termsPath }: Props) {
   const copy = useCopy(ReferralsHomeModuleCopies)
   const { page } = usePage()
@@ -102,7 +102,7 @@ function CodeCard({ code }: { code: string | undefined }) {
       <DsIconButton
         icon="copy"
         label={labels.copy}
-        radius={22}
+        size={44}
         background="transparent"
         disabled={!code}
         onPress={() => code && copyCode(code)}

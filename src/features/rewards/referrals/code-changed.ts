@@ -1,4 +1,4 @@
 import { createEmitter } from '../../../screen-kit/navigation/emitter'
 
-/** Emitted after a mutation that changes the user's referral code. */
+/** Emitted after the user has changed the referral code. */
 export const codeChanged = createEmitter()

@@ -10,15 +10,15 @@ import { ReferralsComponentModuleCopies } from '../copies'
 import { ReferralsComponentModuleCopiesMx } from '../copies-mx'
 import { useMarket, useTrackViewInMexico } from '../market'
 import { useMutationWithLoading } from '../use-mutation-with-loading'
-import { finishCodeEntry } from './finish-code-entry'
 import { registerReferralCode } from './requests'
+import { sendReferralCodeResult } from './send-referral-code-result'
 
 const copies = { otherMarkets: ReferralsComponentModuleCopies, mexico: ReferralsComponentModuleCopiesMx }
 const maxRejections = 3
-/** True if the backend may have registered a code although the request failed. Also remembered if the page closes and opens again. */
+/** True if a request has failed, but the backend may have registered the code. */
 let mayBeRegistered = false
 
-/** The user enters the referral code of a friend. The page then sends the result to the host app, which opens the next screen. */
+/** Lets the user enter the referral code of a friend. */
 export default function CodeEntryScreen() {
   const { page } = usePage()
   const market = useMarket()
@@ -59,7 +59,7 @@ export default function CodeEntryScreen() {
     if (result.state !== 'succeeded') return handleFailure(result)
     mayBeRegistered = false
     market.track('ZELP_REWARDS_REFERRAL_VALID_CODE_SUBMITTED')
-    finishCodeEntry(page, 'goodCode')
+    sendReferralCodeResult(page, 'goodCode')
   }
 
   return (
@@ -75,7 +75,7 @@ export default function CodeEntryScreen() {
           </DsButton>
           <DsButton
             variant="label"
-            onPress={() => finishCodeEntry(page, mayBeRegistered ? 'cancel' : 'noReferralCode')}
+            onPress={() => sendReferralCodeResult(page, mayBeRegistered ? 'cancel' : 'noReferralCode')}
           >
             {copy.noCode}
           </DsButton>

@@ -21,7 +21,6 @@ interface Props {
   readonly onClose: () => void
 }
 
-/** A sheet in which the user can change their referral code. */
 export function EditCodeSheet({ code, open, onClose }: Props) {
   const market = useMarket()
   const copy = useCopy(useReferralsMarket().editCodeCopies)
@@ -69,7 +68,7 @@ const sanitizeCode = (text: string) =>
     .replace(/[^0-9a-z]/g, '')
     .slice(0, 20)
 
-/** Returns a function that updates the code in the query cache. The page shows the new code without waiting for the refetch. */
+/** Returns a function that writes the new code to the query cache. */
 function useSetCachedCode() {
   const { queryClient } = usePage().page
   const { queryKey } = backendQuery(homeReferrals(useMarket()))

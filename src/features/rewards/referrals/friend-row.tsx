@@ -12,14 +12,14 @@ import { type FriendsTexts, useReferralsMarket } from './referrals-market'
 
 interface Props {
   readonly friend: ReferredFriend
-  /** Shown instead of the amount if the user hasn't earned cashback for this friend yet. */
+  /** Shown until the user has earned cashback for this friend. */
   readonly registeredLabel: string
   readonly divider?: boolean
-  /** Removes the horizontal padding. For lists that aren't on a card. */
+  /** Removes the horizontal padding. */
   readonly flush?: boolean
 }
 
-/** Shows a friend who has registered the user's referral code, and the cashback that the user has earned for it. */
+/** Shows an invited friend, and the cashback that the user has earned. */
 export function FriendRow({ friend: { name, createdAt, amount }, registeredLabel, divider = true, flush }: Props) {
   const { friendColor } = useReferralsMarket()
   const hasEarned = parseAmount(amount, useCountry().currency) > 0
@@ -45,7 +45,7 @@ export function FriendRow({ friend: { name, createdAt, amount }, registeredLabel
   )
 }
 
-/** Placeholders for the list of friends. Each one is as high as a `FriendRow`, to avoid a layout shift. */
+/** Each row is as high as a `FriendRow`, to avoid a layout shift. */
 export const FriendsSkeleton = ({ count = 1, flush }: { count?: number; flush?: boolean }) => (
   <SkeletonList count={count}>
     <ListItem paddingInline={flush ? '0px' : undefined}>

@@ -18,7 +18,7 @@ interface Props {
   readonly children?: ReactNode
 }
 
-/** Shows the latest friends who have registered the user's referral code, with a link to all of them. */
+/** Shows the latest invited friends, with a link to the complete list. */
 export function FriendsPreview({ query, texts, children }: Props) {
   const { page } = usePage()
   const { friendsPage } = useReferralsMarket()

@@ -10,7 +10,7 @@ import { useReferralsMarket } from './referrals-market'
 import { friends } from './requests'
 import { TotalRow } from './total-row'
 
-/** Lists all friends who have registered the user's referral code. */
+/** Lists all friends who have signed up with the user's referral code. */
 export default function FriendsScreen() {
   const market = useReferralsMarket()
   const texts = market.useFriendsTexts()

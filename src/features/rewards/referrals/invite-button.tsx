@@ -2,7 +2,7 @@ import { DsButton } from '../../../design-system/button/ds-button'
 import { track } from '../../../host-bridge/tracking'
 import { share } from '../../../screen-kit/share'
 
-/** A button that shares the user's referral code. It shows a loading state until the code has loaded. */
+/** Shares the user's referral code. */
 export function InviteButton({ code, children }: { code: string | undefined; children: string }) {
   const invite = (code: string) => {
     track('ZELP_REWARDS_REFERRAL_INVITE_PRESSED')

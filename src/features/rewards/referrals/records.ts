@@ -1,16 +1,16 @@
 import { array, boolean, enumeration, integer, nested, picklist, record, string } from '../../../records'
 
-/** A friend who has registered the user's referral code. */
+/** A friend who has signed up with the user's referral code. */
 export class ReferredFriend extends record('ReferredFriend', {
   userId: string.from('user_id'),
-  /** Cashback that the user has earned for this friend, formatted by the backend. */
+  /** Cashback that the user has earned for this friend. */
   amount: string,
   limit: string,
   name: string.default(''),
   createdAt: string.from('created_at').default(''),
 }) {}
 
-/** The user's referral code, the total cashback earned with it, and one page of the friends who have signed up with it. */
+/** The user's referral code, and the friends who have signed up with it. */
 export class ReferralsPage extends record('ReferralsPage', {
   zlpUserId: string.from('zlp_user_id'),
   code: string,
@@ -27,7 +27,7 @@ export class ReferralsPage extends record('ReferralsPage', {
 
 export class ReferralCodeRequest extends record('ReferralCodeRequest', { code: string, origin: string }) {}
 
-/** Response to the registration of a friend's referral code. */
+/** Response to `registerReferralCode`. */
 export class ReferralCodeRecord extends record('ReferralCodeRecord', {
   id: string.default(''),
   userId: string.from('user_id').default(''),
@@ -47,10 +47,10 @@ export class ReferralCodeResult extends record('ReferralCodeResult', {
   statusCode: picklist(ReferralsComponentRedeemStatus),
 }) {}
 
-/** A card that invites friends. The user can share it as an image. */
+/** An invitation that the user can share as an image. */
 export class RewardsInfoItemModel extends record('RewardsInfoItemModel', {
   title: string,
-  /** May contain tags such as `<b>`. */
+  /** May contain HTML tags such as `<b>`. */
   description: string,
   imageId: string.from('image_id'),
   legend: string,

@@ -14,7 +14,7 @@ import styles from './referral-cards.module.css'
 import { useReferralsMarket } from './referrals-market'
 import { referralCards } from './requests'
 
-/** A carousel of cards with the user's referral code. The user can share the current card as an image. */
+/** A carousel of invitations that the user can share as images. */
 export const ReferralCards = ({ code }: { code: string }) => (
   <AsyncView
     query={useBackendQuery(referralCards(useMarket()))}

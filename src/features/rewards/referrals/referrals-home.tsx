@@ -20,9 +20,8 @@ export interface ReferralFeatures {
   readonly canEditCode: boolean
   readonly canShareCards: boolean
   readonly showsFriends: boolean
-  /** URL of the terms. If it is undefined, the page has no link to them. */
+  /** URL of the terms, or undefined to hide the link. */
   readonly termsPath: string | undefined
-  /** Loads the feature flags again. */
   readonly refetch: PressHandler
 }
 
@@ -56,7 +55,7 @@ function Content({ canEditCode, canShareCards, showsFriends, termsPath }: Referr
   )
 }
 
-/** Sends the analytics event. Rendered only after the data has loaded, so that users who see an error aren't counted. */
+/** Rendered after the data has loaded, so that error views aren't counted. */
 function TrackView() {
   useTrackView(useReferralsMarket().homeViewEvent)
   return null

@@ -20,19 +20,17 @@ import { type PerMarket, useMarket } from '../market'
 
 /** Differences between the referral pages in Mexico and in all other countries. */
 export interface ReferralsMarket {
-  /** Analytics event for a view of the home page. */
   readonly homeViewEvent?: string
   readonly friendsViewEvent: string
   readonly friendsPage: 'cashback/referrals/friends' | 'rewards_mx/referrals/friends'
   readonly friendsPerPage: number
   readonly friendColor?: string
-  /** Alignment of the title on invitation cards. Default: centered. */
+  /** Default: centered. */
   readonly cardTitleAlign?: 'start'
   readonly editCodeCopies: typeof ReferralsEditCodeCopies | typeof ReferralsEditCodeCopiesMx
   readonly homeCopies: typeof ReferralsModuleCopies | typeof ReferralsModuleCopiesMx
   readonly useHomeTexts: () => HomeTexts
   readonly useFriendsTexts: () => FriendsTexts
-  /** Returns a function that shares the user's referral code. */
   readonly useShareCode: () => (code: string) => Promise<unknown>
 }
 
@@ -45,11 +43,11 @@ interface HomeTexts {
 export interface FriendsTexts {
   readonly title: string
   readonly subtitle: string
-  /** Shown instead of the amount if the user hasn't earned cashback for a friend yet. */
+  /** Shown until the user has earned cashback for a friend. */
   readonly registered: string
   readonly errorTitle: string
   readonly errorText: string
-  /** Label of the invitation button. Without it, the screen has no button. */
+  /** Label of the invitation button. */
   readonly invite?: string
   readonly total?: string
 }

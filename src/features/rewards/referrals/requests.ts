@@ -12,13 +12,12 @@ import {
   ReferralsPage,
 } from './records'
 
-/** Loads the friends who have registered the user's referral code, with the code itself and the total earnings. */
+/** Requests the user's referral code, and the friends who have signed up with it. */
 export const referrals = (market: RewardsMarket, perPage: number, page = 1) =>
   rewardsRequest(market, url`refer/child?origin=CREDIT_CARD&page=${page}&perPage=${perPage}`, ReferralsPage, {
     version: 2,
   })
 
-/** Loads the referral code and the first four friends for the referrals home page. */
 export const homeReferrals = (market: RewardsMarket) => referrals(market, 4)
 
 export const friends = (market: RewardsMarket, perPage: number) =>

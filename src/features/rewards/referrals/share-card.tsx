@@ -69,7 +69,7 @@ function CodeActions({ code, canEdit }: { code: string; canEdit: boolean }) {
       <DsIconButton
         icon="copy"
         label={labels.copy}
-        radius={22}
+        size={44}
         background="transparent"
         onPress={() => copyToClipboard(code, copy.shareCardCopyNotification)}
       />
@@ -77,13 +77,13 @@ function CodeActions({ code, canEdit }: { code: string; canEdit: boolean }) {
         <DsIconButton
           icon="edit"
           label={labels.edit}
-          radius={22}
+          size={44}
           background="transparent"
           onPress={() => setEditSheet({ openCount: editSheet.openCount + 1, isOpen: true })}
         />
       )}
-      <DsIconButton icon="share2" label={labels.share} radius={22} background="transparent" onPress={shareCode} />
-      {/* The key changes each time the sheet opens, which resets its text field. */}
+      <DsIconButton icon="share2" label={labels.share} size={44} background="transparent" onPress={shareCode} />
+      {/* The new key resets the text field each time the sheet opens. */}
       {editSheet.openCount > 0 && (
         <EditCodeSheet
           key={editSheet.openCount}

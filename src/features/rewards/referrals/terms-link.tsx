@@ -4,7 +4,6 @@ import { sendToHost } from '../../../host-bridge/host-messages'
 import type { TermsTexts } from './referrals-market'
 import styles from './terms-link.module.css'
 
-/** A text with a link. Pressing it asks the host app to show the terms of the referrals. */
 export function TermsLink({ path, texts }: { path: string; texts: TermsTexts }) {
   const press = usePress(() => blockWhileOpening(sendToHost('seeReferralsTyC', path)))
   return (

@@ -1,6 +1,6 @@
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 
-/** Shows the cashback that the user has earned for all friends. Renders a skeleton until there is a total. */
+/** Shows the total cashback that the user has earned by inviting friends. */
 export const TotalRow = ({ label, total }: { label: string; total: string | undefined }) => (
   <ListItem
     skeleton={!total}

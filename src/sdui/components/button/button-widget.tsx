@@ -2,10 +2,10 @@ import type { ComponentProps } from 'react'
 import { useStore } from 'zustand'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
-import { eventOf } from '../../events/component-event'
+import { findEvent } from '../../events/component-event'
 import { useFormField } from '../../forms/use-form-field'
-import { margins } from '../../tokens/insets'
 import { sduiColor } from '../../tokens/sdui-color'
+import { marginStyle } from '../../tokens/spacing-style'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
 import type { ButtonComponent, ButtonComponentAttributes } from './button-component'
@@ -16,12 +16,12 @@ export function ButtonWidget({ id, attributes, events }: WidgetProps<ButtonCompo
   return <Button attributes={attributes} state={attributes.button_state} onPress={press} />
 }
 
-/** A button that belongs to a form. It is disabled until the form is valid, and other fields can hide it. */
+/** A button in a form. Submit buttons are disabled until the form is valid. */
 function FormButton({ id, attributes, events }: WidgetProps<ButtonComponent>) {
   const { text, type, is_form_type, button_state } = attributes
   const sdui = useSdui()
   const [{ visible }, form] = useFormField(id, attributes, text, { valid: false })
-  const event = eventOf(events)
+  const event = findEvent(events)
   const isPrimary = buttonVariant(type) === 'primary'
   const isEnabled = useStore(form.changes, () =>
     isPrimary ? form.isValid : form.canRun(is_form_type ? event : undefined),
@@ -49,7 +49,7 @@ function Button({ attributes, state, onPress }: ButtonProps) {
   const colorOf = (token: string | undefined) => token && sduiColor(token)
 
   return (
-    <div style={margins(attributes)}>
+    <div style={marginStyle(attributes)}>
       <DsButton
         variant={buttonVariant(attributes.type)}
         size={size === 'small' || size === 'medium' ? size : 'large'}
@@ -70,7 +70,7 @@ const variants = { secondary: 'secondary', tertiary: 'terciary', label: 'label' 
 export const buttonVariant = (type: string) =>
   Object.hasOwn(variants, type) ? variants[type as keyof typeof variants] : 'primary'
 
-/** Converts the state from the backend to props of `DsButton`. "active" and unknown states need no prop. */
+/** Converts the button state from the backend to props of `DsButton`. */
 export const buttonStateProps = (state: string) =>
   ({
     disabled: state === 'disabled',

@@ -1,7 +1,7 @@
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { PressableCard } from '../../pressable'
 import { textLine } from '../../text-line'
-import { getSduiStyle } from '../../tokens/sdui-style-of'
+import { getSduiStyle } from '../../tokens/get-sdui-style'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
 import type { CardBalanceComponent } from './card-balance-component'

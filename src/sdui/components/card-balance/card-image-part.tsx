@@ -8,7 +8,7 @@ interface Props {
   readonly size: CardImageSize
 }
 
-/** The image of a payment card with an icon on top. It is dimmed if the card is blocked, or if the backend sends `has_physical_card`. */
+/** The image of a payment card, with an icon on top. */
 export function CardImagePart({ attributes, size }: Props) {
   const { card_url, card_overlay_url, card_overlay_tint_color, is_blocked, has_physical_card } = attributes
   const opacity = has_physical_card !== undefined ? 0.2 : is_blocked ? 0.5 : undefined

@@ -14,7 +14,7 @@ export function SduiCellActionView({ id, attributes, events }: WidgetProps<CellA
     <DsIconButton
       icon={<SduiIcon url={image_url} size={size} />}
       label={id}
-      radius={Math.max(16, size / 2)}
+      size={Math.max(32, size)}
       background={sduiColor(background_color, 'grayContentE')}
       onPress={press}
     />

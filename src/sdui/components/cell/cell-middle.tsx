@@ -3,7 +3,7 @@ import { textLine } from '../../text-line'
 import type { CellMiddleTextAttributes } from './cell-component'
 import styles from './cell-widget.module.css'
 
-/** The large title and the subtitle in the middle of a list row. A row with these texts shows no others. */
+/** The large title and subtitle in the middle of a list row. */
 export const CellMiddle = ({ attributes }: { attributes: CellMiddleTextAttributes }) => (
   <span className={styles.middle}>
     <span className={styles.middleTitle}>

@@ -1,8 +1,8 @@
 import { DsCard } from '../../../design-system/card/ds-card'
 import { leftIcon } from '../../left-icon'
 import { textLine } from '../../text-line'
-import { insets } from '../../tokens/insets'
 import { sduiColor } from '../../tokens/sdui-color'
+import { spacingStyle } from '../../tokens/spacing-style'
 import type { IconTextContainerAttributes } from './cell-component'
 import styles from './cell-widget.module.css'
 
@@ -11,7 +11,7 @@ export function SduiCellSideTagView({ attributes: tag }: { attributes: IconTextC
   if (!tag) return null
   return (
     <DsCard color={sduiColor(tag.background_color, 'grayContentA')} radius={tag.border_radius}>
-      <span className={styles.tag} style={insets('padding', tag)}>
+      <span className={styles.tag} style={spacingStyle('padding', tag)}>
         {leftIcon(tag)}
         {title(tag)}
       </span>

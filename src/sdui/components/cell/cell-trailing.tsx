@@ -5,8 +5,8 @@ import styles from './cell-widget.module.css'
 
 /** Renders the text and the buttons at the end of a list row. */
 export function cellTrailing(attributes: CellComponentAttributes, actions: CellComponent['actions']) {
-  const renderText = actions.length > 0 ? headerBesideActions : header
-  const text = renderText(attributes, { tagged: attributes.use_right_header_html_text })
+  const renderText = actions.length > 0 ? textBesideButtons : textWithoutButtons
+  const text = renderText(attributes, { html: attributes.use_right_header_html_text })
   if (actions.length === 0) return text
   return (
     <span className={styles.actions}>
@@ -16,5 +16,5 @@ export function cellTrailing(attributes: CellComponentAttributes, actions: CellC
   )
 }
 
-const headerBesideActions = textLine('right_header_text', { style: 'caption2' })
-const header = textLine('right_header_text', { style: 'caption4' })
+const textBesideButtons = textLine('right_header_text', { style: 'caption2' })
+const textWithoutButtons = textLine('right_header_text', { style: 'caption4' })

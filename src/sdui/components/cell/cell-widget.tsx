@@ -1,11 +1,11 @@
 import { DsCard } from '../../../design-system/card/ds-card'
 import { ListItem } from '../../../design-system/list-item/list-item'
-import { eventOf } from '../../events/component-event'
+import { findEvent } from '../../events/component-event'
 import { useFormField } from '../../forms/use-form-field'
 import { leftIcon } from '../../left-icon'
 import { textLine } from '../../text-line'
-import { insets, itemPadding } from '../../tokens/insets'
 import { sduiColor } from '../../tokens/sdui-color'
+import { itemPadding, spacingStyle } from '../../tokens/spacing-style'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
 import type { CellComponent } from './cell-component'
@@ -30,7 +30,7 @@ function FormCell(cell: Props) {
 
   const select = () => {
     form.change(id, { value, valid: Boolean(value) })
-    const event = eventOf(events)
+    const event = findEvent(events)
     // Without an event, the row only selects a value, like a radio button.
     return event ? form.submit(event, id) : form.runOrSave(undefined, id)
   }
@@ -65,21 +65,21 @@ function renderRow({ attributes, actions }: Props, onPress: (() => unknown) | un
           {attributes.title_rich_text.length > 0 ? (
             <RichTitle spans={attributes.title_rich_text} align={attributes.title_text_align} />
           ) : (
-            title(attributes, { tagged: attributes.use_title_html_text })
+            title(attributes, { html: attributes.use_title_html_text })
           )}
           {header(attributes)}
           {rightMiddle(attributes)}
           {middle(attributes)}
-          {subtitle(attributes, { tagged: attributes.use_subtitle_html_text })}
+          {subtitle(attributes, { html: attributes.use_subtitle_html_text })}
         </>
       )}
     </ListItem>
   )
   if (!is_card) return item
   return (
-    <div style={insets('margin', attributes)}>
+    <div style={spacingStyle('margin', attributes)}>
       <DsCard radius={attributes.border_radius} shadow="raised">
-        <div style={insets('padding', attributes)}>{item}</div>
+        <div style={spacingStyle('padding', attributes)}>{item}</div>
       </DsCard>
     </div>
   )

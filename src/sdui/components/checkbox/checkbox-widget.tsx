@@ -1,8 +1,8 @@
 import { DsCheckbox } from '../../../design-system/selection/ds-checkbox'
 import { useToggleField } from '../../forms/use-toggle-field'
 import { textLine } from '../../text-line'
-import { margins } from '../../tokens/insets'
 import { sduiColor } from '../../tokens/sdui-color'
+import { marginStyle } from '../../tokens/spacing-style'
 import type { WidgetProps } from '../../widget-props'
 import type { CheckboxComponent } from './checkbox-component'
 import styles from './checkbox-widget.module.css'
@@ -14,7 +14,7 @@ export function CheckboxWidget({ id, attributes, events }: WidgetProps<CheckboxC
 
   const fill = sduiColor(is_enabled ? attributes.enabled_color : attributes.disabled_color)
   return (
-    <label className={styles.row} style={margins({ horizontal_margin })}>
+    <label className={styles.row} style={marginStyle({ horizontal_margin })}>
       <DsCheckbox
         checked={isOn}
         disabled={!is_enabled}

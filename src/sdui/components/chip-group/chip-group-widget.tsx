@@ -2,7 +2,7 @@ import { use, useMemo, useState } from 'react'
 import { equals, formatValue } from '../../../records'
 import { isForm } from '../../actions/filter'
 import type { ComponentConfig } from '../../component-config'
-import { eventOf } from '../../events/component-event'
+import { findEvent } from '../../events/component-event'
 import { useFormField } from '../../forms/use-form-field'
 import { PageFilterContext } from '../../page/page-filter'
 import { useSdui } from '../../use-sdui'
@@ -11,7 +11,7 @@ import type { ChipGroupComponent, ChipItem } from './chip-group-component'
 import styles from './chip-group-widget.module.css'
 import { SduiChip } from './sdui-chip'
 
-/** Selectable chips, which can filter the page. With a `form_id`, they are also a form field. */
+/** Selectable chips that can filter the page. With a `form_id`, they are also a form field. */
 export const ChipGroupWidget = (group: WidgetProps<ChipGroupComponent>) =>
   group.attributes.form_id ? <FormChips {...group} /> : <FilterChips {...group} />
 
@@ -23,14 +23,14 @@ function FormChips({ id, attributes, events }: WidgetProps<ChipGroupComponent>) 
   const isOption = (value: unknown) => attributes.chips.some(chip => equals(chip.value, value))
   const [field, form] = useFormField(id, attributes, toFieldValue(useInitialSelection(attributes)), {
     validate: value => (toSelection(value).every(isOption) ? value !== undefined : undefined),
-    eventsOf: () => [eventOf(events)],
+    getEvents: () => [findEvent(events)],
   })
   if (!field.visible) return null
 
   const selection = toSelection(field.value)
   const select = (selection: readonly unknown[]) => {
     form.change(id, { value: toFieldValue(selection), valid: selection.length > 0 })
-    form.runOrSave(eventOf(events), id)
+    form.runOrSave(findEvent(events), id)
   }
   return <Chips attributes={attributes} selection={selection} onSelect={select} />
 }
@@ -40,7 +40,7 @@ function FilterChips({ attributes }: WidgetProps<ChipGroupComponent>) {
   return <Chips attributes={attributes} selection={selection} onSelect={select} />
 }
 
-/** Returns the initially selected values: those that already filter the page, or else those that the backend has preselected. */
+/** Returns the values that already filter the page, or else those that the backend has preselected. */
 function useInitialSelection(attributes: ChipGroupComponent['attributes']): readonly unknown[] {
   const { view } = useSdui()
   const { content, initialFilter } = use(PageFilterContext)
@@ -56,7 +56,7 @@ function useInitialSelection(attributes: ChipGroupComponent['attributes']): read
   }, [attributes, view, content, initialFilter])
 }
 
-/** On a page with form fields, chips are inputs and don't filter the content. */
+/** On a page with a form, chips are inputs and don't filter the content. */
 const canFilter = ({ is_filterable }: ChipGroupComponent['attributes'], pageContent: readonly ComponentConfig[]) =>
   is_filterable && !isForm(pageContent)
 

@@ -1,26 +1,22 @@
 import { SduiComponents } from '../../sdui-components'
-import { insets } from '../../tokens/insets'
+import { getSduiStyle } from '../../tokens/get-sdui-style'
 import { sduiColor, sduiColorOrHex } from '../../tokens/sdui-color'
-import { getSduiStyle } from '../../tokens/sdui-style-of'
+import { spacingStyle } from '../../tokens/spacing-style'
 import type { WidgetProps } from '../../widget-props'
-import { containerStyles } from '../container/container-styles'
+import { cardStyles } from '../container/card-styles'
 import type { CollapsableContainerComponent } from './collapsable-container-component'
 import styles from './collapsable-container-widget.module.css'
 
 /** A card with a second card that slides out from behind it. */
 export function CollapsableContainerWidget({ attributes, content, collapsable_content, style }: Props) {
-  const containerStyle = getSduiStyle(containerStyles, style)
+  const cardStyle = getSduiStyle(cardStyles, style)
   const { content_background_color: color, collapsable_background_color: collapsableColor } = attributes
 
   return (
-    <div
-      className={styles.container}
-      data-style={containerStyle.name}
-      style={insets('margin', {}, containerStyle.margin)}
-    >
+    <div className={styles.container} data-style={cardStyle.name} style={spacingStyle('margin', {}, cardStyle.margin)}>
       <div
         className={styles.card}
-        style={{ ...insets('padding', {}, containerStyle.padding), background: color && sduiColor(color) }}
+        style={{ ...spacingStyle('padding', {}, cardStyle.padding), background: color && sduiColor(color) }}
       >
         <SduiComponents components={content} />
       </div>
@@ -29,7 +25,7 @@ export function CollapsableContainerWidget({ attributes, content, collapsable_co
           className={styles.collapsable}
           style={{
             background:
-              containerStyle.name === 'rounded'
+              cardStyle.name === 'rounded'
                 ? undefined
                 : (sduiColorOrHex(collapsableColor) ?? sduiColor(collapsableColor)),
           }}

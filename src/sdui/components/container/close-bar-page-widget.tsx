@@ -13,7 +13,7 @@ export function CloseBarPageWidget({ id, attributes, content, events, close_bar 
   const visibleContent = usePageContainer(id, content)
   const { background_color, background_shape, is_fixed_close_icon, pull_to_refresh } = attributes
   const closeBar = close_bar && <SduiComponent component={close_bar} />
-  // The backend sends either a token of the design system, or a color name from `sduiColors`.
+  // The backend sends a design token, or a color name from `sduiColors`.
   const background = colorForToken(background_color ?? '', sduiColor(background_color, 'brandB'))
 
   return (

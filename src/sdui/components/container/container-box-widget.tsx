@@ -2,30 +2,30 @@ import type { CSSProperties } from 'react'
 import { LifecycleEvents } from '../../lifecycle-events'
 import { Pressable } from '../../pressable'
 import { SduiComponents } from '../../sdui-components'
-import { insets } from '../../tokens/insets'
+import { getSduiStyle } from '../../tokens/get-sdui-style'
 import { sduiColor } from '../../tokens/sdui-color'
-import { getSduiStyle } from '../../tokens/sdui-style-of'
+import { spacingStyle } from '../../tokens/spacing-style'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
+import { cardStyles } from './card-styles'
 import styles from './container-box-widget.module.css'
 import type { ContainerComponent } from './container-component'
-import { containerStyles } from './container-styles'
 
 /** A card that contains other components in a column or a row. */
 export function ContainerBoxWidget({ id, attributes, content, events, style }: WidgetProps<ContainerComponent>) {
   const press = useSdui().getHandler(events, undefined, 'click', id)
-  const containerStyle = getSduiStyle(containerStyles, style)
+  const cardStyle = getSduiStyle(cardStyles, style)
   const { background_color, box_border_color, card_corner_radius, has_shadow, orientation, shadow_type } = attributes
   const components = <SduiComponents components={content} />
 
   return (
     <div
-      className={`${styles.box} ${styles[containerStyle.name]}`}
+      className={`${styles.box} ${styles[cardStyle.name]}`}
       data-shadow={has_shadow ? shadow_type : undefined}
       style={
         {
-          ...insets('margin', attributes, containerStyle.margin),
-          ...insets('padding', attributes, containerStyle.padding),
+          ...spacingStyle('margin', attributes, cardStyle.margin),
+          ...spacingStyle('padding', attributes, cardStyle.padding),
           background: background_color && sduiColor(background_color),
           borderColor: box_border_color && sduiColor(box_border_color),
           borderRadius: card_corner_radius,

@@ -53,7 +53,6 @@ export class ContainerComponent extends componentRecord('ContainerComponent', {
   close_bar: component.optional(),
 }) {}
 
-/** Yields the modals that the backend has sent with a page. */
-export function* modalsOf(root: ComponentConfig): Generator<ContainerModal> {
+export function* getModals(root: ComponentConfig): Generator<ContainerModal> {
   for (const component of descendants(root)) if (component instanceof ContainerComponent) yield* component.modals ?? []
 }

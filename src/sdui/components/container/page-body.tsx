@@ -18,7 +18,7 @@ interface Props {
   readonly header?: ReactNode
 }
 
-/** The scrolling content of a page. If it contains spacers, they fill the remaining height. */
+/** The scrolling content of a page. Spacers fill the remaining height. */
 export function PageBody({ content, pullToRefresh = false, backgroundShape, header }: Props) {
   const { reload } = useSdui().pageState
   const hasSpacer = content.some(component => component instanceof SpacerComponent)

@@ -5,10 +5,10 @@ import type { ComponentConfig } from '../../component-config'
 import { PageFilterContext } from '../../page/page-filter'
 import { useSdui } from '../../use-sdui'
 
-/** Returns the content of a page, filtered by the selected chips. Also lets the page's container receive replies of the host app. */
+/** Registers the container of a page. Returns its content, filtered by the selected chips. */
 export function usePageContainer(id: string, content: readonly ComponentConfig[]): readonly ComponentConfig[] {
   const { view } = useSdui()
-  useHostReplies(id)
+  useRegisterContainer(id)
 
   const page = use(PageFilterContext)
   const filter = useStore(view, ({ filter }) => filter) ?? page.initialFilter
@@ -18,13 +18,13 @@ export function usePageContainer(id: string, content: readonly ComponentConfig[]
   )
 }
 
-/** Lets a container receive the result when the user returns from a task in the host app, such as confirming a payment. */
-export function useHostReplies(id: string) {
+/** Registers a container, so that its form receives payment tokens from the host app. */
+export function useRegisterContainer(id: string) {
   const sdui = useSdui()
   useEffect(() => {
     sdui.pageState.containerIds.add(id)
     return () => {
-      // This cleanup also runs when another page opens on top. This page still needs the id then.
+      // Keep the id if this cleanup runs because another page has opened on top.
       if (!sdui.page.isCovered) sdui.pageState.containerIds.delete(id)
     }
   }, [sdui, id])

@@ -1,6 +1,6 @@
 import { DsDivider } from '../../../design-system/divider/ds-divider'
-import { insets } from '../../tokens/insets'
 import { sduiColor } from '../../tokens/sdui-color'
+import { spacingStyle } from '../../tokens/spacing-style'
 import type { WidgetProps } from '../../widget-props'
 import type { DividerComponent } from './divider-component'
 import styles from './divider-widget.module.css'
@@ -8,7 +8,7 @@ import styles from './divider-widget.module.css'
 export function SduiDividerWidget({ attributes }: WidgetProps<DividerComponent>) {
   const { color, thickness, is_vertical } = attributes
   return (
-    <div className={is_vertical ? styles.vertical : undefined} style={insets('padding', attributes)}>
+    <div className={is_vertical ? styles.vertical : undefined} style={spacingStyle('padding', attributes)}>
       <DsDivider thickness={thickness} color={sduiColor(color, 'borderTransparent')} vertical={is_vertical} />
     </div>
   )

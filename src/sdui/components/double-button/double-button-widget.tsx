@@ -3,8 +3,8 @@ import { DsButton } from '../../../design-system/button/ds-button'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { ImageSelectorButton } from '../../../design-system/image-selector-button/image-selector-button'
 import type { ComponentEvent } from '../../events/component-event'
-import { margins } from '../../tokens/insets'
 import { sduiColor } from '../../tokens/sdui-color'
+import { marginStyle } from '../../tokens/spacing-style'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
 import { buttonStateProps, buttonVariant } from '../button/button-widget'
@@ -18,7 +18,7 @@ export function DoubleButtonWidget({ id, attributes }: WidgetProps<DoubleButtonC
   const form = sdui.form(form_id)
   useStore(form.changes, () => form.isValid) // re-renders when the form becomes valid or invalid
   const canRun = (event: ComponentEvent) => !is_form_type || form.canRun(event)
-  /** Returns the press handler of a button. Its key includes the index, because both buttons share the component's id. */
+  /** The key includes the index, because both buttons have the same id. */
   const getHandler = (event: ComponentEvent, button: DoubleButtonItem) => {
     const key = `${id} ${buttons.indexOf(button)}${event === button.eventInfo ? ' info' : ''}`
     return is_form_type ? () => form.submit(event, key) : sdui.getHandler([event], id, event.type, key)
@@ -49,7 +49,11 @@ export function DoubleButtonWidget({ id, attributes }: WidgetProps<DoubleButtonC
   const [first, last] = [buttons[0], buttons.length > 1 ? buttons.at(-1) : undefined]
   return (
     <div style={background_color ? { background: sduiColor(background_color) } : undefined}>
-      <div className={styles.buttons} data-row={orientation === 'horizontal' || undefined} style={margins(attributes)}>
+      <div
+        className={styles.buttons}
+        data-row={orientation === 'horizontal' || undefined}
+        style={marginStyle(attributes)}
+      >
         {first && renderButton(first)}
         {last && renderButton(last)}
       </div>

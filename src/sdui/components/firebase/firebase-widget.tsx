@@ -1,4 +1,4 @@
-/** Renders nothing. The backend sends this component with actions that subscribe to Firebase themselves. */
+/** Renders nothing, because actions subscribe to Firebase themselves. */
 export function FirebaseWidget() {
   return null
 }

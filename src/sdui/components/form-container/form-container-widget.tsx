@@ -4,13 +4,13 @@ import { sduiColor } from '../../tokens/sdui-color'
 import type { WidgetProps } from '../../widget-props'
 import { PageBody } from '../container/page-body'
 import styles from '../container/page-container.module.css'
-import { useHostReplies } from '../container/use-page-container'
+import { useRegisterContainer } from '../container/use-page-container'
 import type { FormContainerComponent } from './form-container-component'
 
-/** A page that is a form. The events that run when it opens receive the form values. */
+/** A full-page form. */
 export function FormContainerWidget({ id, attributes, content, events, toolbar }: WidgetProps<FormContainerComponent>) {
   const { form_id, use_theme, background_color } = attributes
-  useHostReplies(form_id || id)
+  useRegisterContainer(form_id || id)
 
   return (
     <div

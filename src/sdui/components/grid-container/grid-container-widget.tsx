@@ -1,12 +1,12 @@
 import type { CSSProperties } from 'react'
 import { SduiComponents } from '../../sdui-components'
-import { insets } from '../../tokens/insets'
+import { spacingStyle } from '../../tokens/spacing-style'
 import type { WidgetProps } from '../../widget-props'
 import { PrimaryQuickActionComponent } from '../primary-quick-action/primary-quick-action-component'
 import type { GridContainerComponent } from './grid-container-component'
 import styles from './grid-container-widget.module.css'
 
-/** A grid whose cells have the same aspect ratio. A cell with a long text is taller. */
+/** A grid of components with the same aspect ratio. */
 export function SduiGridContainerWidget({ attributes, content }: WidgetProps<GridContainerComponent>) {
   const { columns, aspect_ratio, cross_axis_spacing, main_axis_spacing } = attributes
   const hasOnlyQuickActions = content.every(component => component instanceof PrimaryQuickActionComponent)
@@ -19,7 +19,7 @@ export function SduiGridContainerWidget({ attributes, content }: WidgetProps<Gri
           '--ratio': aspect_ratio,
           '--gap': cross_axis_spacing && `${cross_axis_spacing}px`,
           rowGap: main_axis_spacing,
-          ...insets('padding', attributes, { top: 12, right: 12, bottom: 12, left: 12 }),
+          ...spacingStyle('padding', attributes, { top: 12, right: 12, bottom: 12, left: 12 }),
         } satisfies CSSProperties
       }
     >

@@ -2,8 +2,8 @@ import { DsCard } from '../../../design-system/card/ds-card'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { ListItem } from '../../../design-system/list-item/list-item'
 import { textLine } from '../../text-line'
-import { insets } from '../../tokens/insets'
 import { sduiColor } from '../../tokens/sdui-color'
+import { spacingStyle } from '../../tokens/spacing-style'
 import type { WidgetProps } from '../../widget-props'
 import type { HorizontalCardInfoContainerComponent } from './horizontal-card-info-container-component'
 import styles from './horizontal-card-info-widget.module.css'
@@ -12,7 +12,7 @@ import styles from './horizontal-card-info-widget.module.css'
 export function HorizontalCardInfoWidget({ attributes }: WidgetProps<HorizontalCardInfoContainerComponent>) {
   const { image_component_attributes: image, cell_component_attributes: cell } = attributes
   return (
-    <div style={insets('padding', attributes)}>
+    <div style={spacingStyle('padding', attributes)}>
       <DsCard
         color={sduiColor(attributes.background_color)}
         borderColor={sduiColor(attributes.border_color)}
@@ -25,9 +25,9 @@ export function HorizontalCardInfoWidget({ attributes }: WidgetProps<HorizontalC
             </div>
           )}
           <ListItem background="transparent" divider={cell.has_divider}>
-            {title(cell, { tagged: cell.use_title_html_text, maxLines: 3 })}
-            {middle(cell, { tagged: cell.use_middle_html_text, maxLines: 3 })}
-            {subtitle(cell, { tagged: cell.use_subtitle_html_text, maxLines: 3 })}
+            {title(cell, { html: cell.use_title_html_text, maxLines: 3 })}
+            {middle(cell, { html: cell.use_middle_html_text, maxLines: 3 })}
+            {subtitle(cell, { html: cell.use_subtitle_html_text, maxLines: 3 })}
           </ListItem>
         </div>
       </DsCard>

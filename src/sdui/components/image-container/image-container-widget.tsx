@@ -1,6 +1,6 @@
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { SduiComponents } from '../../sdui-components'
-import { getSduiStyle } from '../../tokens/sdui-style-of'
+import { getSduiStyle } from '../../tokens/get-sdui-style'
 import type { WidgetProps } from '../../widget-props'
 import type { ImageContainerComponent } from './image-container-component'
 import styles from './image-container-widget.module.css'

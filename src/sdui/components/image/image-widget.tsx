@@ -1,8 +1,8 @@
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
 import { usePress } from '../../../design-system/press/use-press'
-import { insets } from '../../tokens/insets'
-import { getSduiStyle } from '../../tokens/sdui-style-of'
+import { getSduiStyle } from '../../tokens/get-sdui-style'
+import { spacingStyle } from '../../tokens/spacing-style'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
 import type { ImageComponent } from './image-component'
@@ -10,14 +10,14 @@ import styles from './image-widget.module.css'
 
 type Props = WidgetProps<ImageComponent>
 
-/** An image that can be a button. The backend sends no label for the button, so the id is its accessible name. */
+/** An image, optionally clickable. The backend sends no label, so the id is the accessible name. */
 export function ImageWidget({ id, attributes, events, style }: Props) {
   const handler = useSdui().getHandler(events, id)
   const press = usePress(handler)
   const { alignment, is_enabled, tag_text } = attributes
 
   return (
-    <div className={styles.line} data-align={alignment} style={insets('margin', attributes)}>
+    <div className={styles.line} data-align={alignment} style={spacingStyle('margin', attributes)}>
       {handler && is_enabled ? (
         <button type="button" className={styles.button} onClick={press}>
           {renderImage(attributes, style, id)}

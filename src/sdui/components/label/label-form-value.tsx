@@ -14,7 +14,7 @@ interface Props {
   readonly value: string
 }
 
-/** An amount that the form computes, such as a total. While it is zero, the title tells the user what to enter. */
+/** A calculated amount in a form, such as a total. While it is zero, the title tells the user what to enter. */
 export function LabelFormValue({ attributes, value }: Props) {
   const { text, text_style, text_color, text_align, value_style, value_color, value_overflow } = attributes
   const { confirmation_title_text, disclaimer_text, disclaimer_text_style, label_footer_cell } = attributes
@@ -50,7 +50,7 @@ function LabelFormFooter({ cell }: { cell: LabelFooterCellAttributes }) {
         paddingBlock="4px 16px"
         leading={leftIcon(cell)}
       >
-        {footerText(cell, { tagged: true })}
+        {footerText(cell, { html: true })}
       </ListItem>
     </>
   )

@@ -1,13 +1,13 @@
 import { ListItem } from '../../../design-system/list-item/list-item'
 import { useFormField } from '../../forms/use-form-field'
 import { textLine } from '../../text-line'
-import { insets, itemPadding } from '../../tokens/insets'
+import { itemPadding, spacingStyle } from '../../tokens/spacing-style'
 import type { WidgetProps } from '../../widget-props'
 import type { LabelComponent, LabelComponentAttributes } from './label-component'
 import { LabelFormValue } from './label-form-value'
 import styles from './label-widget.module.css'
 
-/** A label with a value. In a form, the value comes from the form state, for example a computed total. */
+/** A label with a value. In a form, the value can be calculated, for example a total. */
 export function SduiLabelView({ id, attributes }: WidgetProps<LabelComponent>) {
   if (attributes.form_id) return <FormLabel id={id} attributes={attributes} />
   return renderLabel(attributes, attributes.value)
@@ -20,8 +20,8 @@ function FormLabel({ id, attributes }: WidgetProps<LabelComponent>) {
 
 function renderLabel(attributes: LabelComponentAttributes, value: string) {
   const { orientation, label_type, form_id, has_divider } = attributes
-  const text = labelLine(attributes, { tagged: attributes.text_use_html })
-  const valueText = valueLine(attributes, { text: value, tagged: attributes.value_use_html })
+  const text = labelLine(attributes, { html: attributes.text_use_html })
+  const valueText = valueLine(attributes, { text: value, html: attributes.value_use_html })
 
   if (orientation === 'horizontal') {
     return (
@@ -36,7 +36,7 @@ function renderLabel(attributes: LabelComponentAttributes, value: string) {
     )
   }
   return (
-    <div className={styles.column} style={insets('margin', attributes)}>
+    <div className={styles.column} style={spacingStyle('margin', attributes)}>
       {label_type === 'double' && text}
       {label_type === 'double' || !form_id ? valueText : <LabelFormValue attributes={attributes} value={value} />}
     </div>

@@ -4,7 +4,6 @@ import type { WidgetProps } from '../../widget-props'
 import type { LoadingComponent } from './loading-component'
 import styles from './loading-widget.module.css'
 
-/** A spinner with an optional description. */
 export function LoadingWidget({ attributes }: WidgetProps<LoadingComponent>) {
   const { color, size, description_attributes: text } = attributes
 

@@ -1,9 +1,9 @@
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
-import { margins } from '../../tokens/insets'
 import { sduiColor } from '../../tokens/sdui-color'
 import { sduiTextStyle } from '../../tokens/sdui-text-style'
+import { marginStyle } from '../../tokens/spacing-style'
 import type { WidgetProps } from '../../widget-props'
 import type { NotificationComponent } from './notification-component'
 
@@ -13,7 +13,7 @@ export function SduiNotificationWidget({ attributes }: WidgetProps<NotificationC
   const primary = attributes.use_html_primary_text ? <TaggedRichText text={primary_text} /> : primary_text
 
   return (
-    <div style={margins(attributes)}>
+    <div style={marginStyle(attributes)}>
       <NotificationBanner
         type={notification_type === 'error' || notification_type === 'alert' ? notification_type : 'neutral'}
         title={secondary_text && primary}

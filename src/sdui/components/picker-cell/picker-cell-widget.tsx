@@ -3,7 +3,7 @@ import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { ListItem } from '../../../design-system/list-item/list-item'
 import { OptionList } from '../../../design-system/sheet/option-list'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
-import { toggledBy } from '../../actions/visibility'
+import { getToggledIds } from '../../actions/visibility'
 import { useFormField, validateChoice } from '../../forms/use-form-field'
 import { textLine } from '../../text-line'
 import type { WidgetProps } from '../../widget-props'
@@ -15,7 +15,7 @@ export function PickerCellWidget({ id, attributes }: WidgetProps<PickerCellCompo
   const [field, form] = useFormField(id, attributes, picker_list[0]?.value, {
     text: bottom_text,
     validate: validateChoice(picker_list),
-    eventsOf: choice => [picker_list.find(({ value }) => value === choice)?.event],
+    getEvents: choice => [picker_list.find(({ value }) => value === choice)?.event],
     enabled: picker_list.length > 0,
   })
   const [isOpen, setOpen] = useState(false)
@@ -25,7 +25,7 @@ export function PickerCellWidget({ id, attributes }: WidgetProps<PickerCellCompo
   const selected = picker_list.find(({ value }) => value === field.value)
   const select = ({ value, text, event }: PickerItem) => {
     setOpen(false)
-    const toggled = toggledBy(selected?.event, event)
+    const toggled = getToggledIds(selected?.event, event)
     form.change(id, { value, valid: value !== '', text, toggled, event, previousEvent: selected?.event })
   }
 

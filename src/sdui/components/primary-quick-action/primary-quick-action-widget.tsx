@@ -1,7 +1,7 @@
 import { IconTile } from '../../../design-system/icon-tile/icon-tile'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { getSduiStyle } from '../../tokens/get-sdui-style'
 import { sduiColor } from '../../tokens/sdui-color'
-import { getSduiStyle } from '../../tokens/sdui-style-of'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
 import type {
@@ -10,7 +10,7 @@ import type {
 } from './primary-quick-action-component'
 import styles from './primary-quick-action-widget.module.css'
 
-/** A quick action: a button with an image and a label. */
+/** A button with an image and a label. */
 export function SduiPrimaryQuickActionView({
   id,
   attributes,

@@ -2,9 +2,9 @@ import { useState } from 'react'
 import { currentCopyLanguage } from '../../../copies/language'
 import { ScaledPageCarousel } from '../../../design-system/carousel/scaled-page-carousel'
 import { SduiComponent } from '../../sdui-components'
-import { getSduiStyle } from '../../tokens/sdui-style-of'
+import { getSduiStyle } from '../../tokens/get-sdui-style'
 import type { WidgetProps } from '../../widget-props'
-import { keysOf } from '../component'
+import { getReactKeys } from '../component'
 import { BarsPageIndicator } from './bars-page-indicator'
 import type { ProgressCarouselComponent } from './progress-carousel-component'
 import styles from './progress-carousel-widget.module.css'
@@ -14,7 +14,7 @@ export function ProgressCarouselWidget({ attributes, content, style }: WidgetPro
   const [page, setPage] = useState(0)
   const { hasBars } = getSduiStyle(styleVariants, style, 'barsProgressCarousel')
   const hasSinglePage = content.length < 2
-  const keys = keysOf(content)
+  const keys = getReactKeys(content)
 
   return (
     <div className={styles.carousel}>

@@ -1,25 +1,25 @@
 import { SduiComponents } from '../../sdui-components'
 import { textLine } from '../../text-line'
-import { insets, margins } from '../../tokens/insets'
+import { marginStyle, spacingStyle } from '../../tokens/spacing-style'
 import type { WidgetProps } from '../../widget-props'
 import type { ProgressWheelComponent } from './progress-wheel-component'
 import { ProgressWheelIndicator } from './progress-wheel-indicator'
 import styles from './progress-wheel-widget.module.css'
 
-/** A circular progress indicator. It can be centered, or have texts or other components beside it. */
+/** A circular progress indicator, optionally with texts or other components beside it. */
 export function SduiProgressWheelView({ attributes, content }: WidgetProps<ProgressWheelComponent>) {
   const { is_centered_progress, wheel_left_type_attrs: texts } = attributes
   const wheel = <ProgressWheelIndicator attributes={attributes} />
 
   if (is_centered_progress) {
     return (
-      <div className={styles.centered} style={insets('padding', attributes)}>
+      <div className={styles.centered} style={spacingStyle('padding', attributes)}>
         {wheel}
       </div>
     )
   }
   return (
-    <div className={styles.row} style={margins(attributes)}>
+    <div className={styles.row} style={marginStyle(attributes)}>
       {!texts && wheel}
       <div className={styles.beside}>
         {texts ? (

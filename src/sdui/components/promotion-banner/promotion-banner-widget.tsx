@@ -1,13 +1,13 @@
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { SduiComponents } from '../../sdui-components'
 import { textLine } from '../../text-line'
-import { insets } from '../../tokens/insets'
 import { sduiColor } from '../../tokens/sdui-color'
+import { spacingStyle } from '../../tokens/spacing-style'
 import type { WidgetProps } from '../../widget-props'
 import type { PromotionBannerComponent } from './promotion-banner-component'
 import styles from './promotion-banner-widget.module.css'
 
-/** A card with a title, other components, and an image in the upper corner. */
+/** A card with a title, other components, and an image in the top right corner. */
 export function SduiPromotionBannerView({ attributes, content }: WidgetProps<PromotionBannerComponent>) {
   const { image_url, box_fit, background_color, border_color, border_width } = attributes
 
@@ -15,8 +15,8 @@ export function SduiPromotionBannerView({ attributes, content }: WidgetProps<Pro
     <div
       className={styles.card}
       style={{
-        ...insets('margin', attributes),
-        ...insets('padding', attributes),
+        ...spacingStyle('margin', attributes),
+        ...spacingStyle('padding', attributes),
         background: background_color && sduiColor(background_color),
         border: `${border_width}px solid ${sduiColor(border_color, 'grayContentC')}`,
       }}

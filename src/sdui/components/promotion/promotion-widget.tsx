@@ -2,13 +2,13 @@ import { DsButton } from '../../../design-system/button/ds-button'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { ProgressRing } from '../../../design-system/loader/progress-ring'
 import { PressableCard } from '../../pressable'
-import { getSduiStyle } from '../../tokens/sdui-style-of'
+import { getSduiStyle } from '../../tokens/get-sdui-style'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
 import type { PromotionComponent } from './promotion-component'
 import styles from './promotion-widget.module.css'
 
-/** A promotional card with a background image. It has a button, or the whole card is one. */
+/** A promotional card with a background image. Either it contains a button, or the whole card is clickable. */
 export function SduiPromotionView({ id, attributes, events, style }: WidgetProps<PromotionComponent>) {
   const press = useSdui().getHandler(events, id)
   const variant = getSduiStyle(styleVariants, style)
@@ -42,7 +42,7 @@ export function SduiPromotionView({ id, attributes, events, style }: WidgetProps
   )
 }
 
-/** Highlights every second part of a text that is split at "**", such as the percentage in "Gana **5 %** en todo". */
+/** Highlights the text between asterisks, such as the percentage in "Gana **5 %** en todo". */
 const highlightOddParts = (part: string, index: number) =>
   index % 2 === 0 ? part : <em key={index}>{part.replaceAll('*', '')}</em>
 

@@ -1,6 +1,6 @@
-import { eventOf } from '../../events/component-event'
+import { findEvent } from '../../events/component-event'
 import { useFormField, validateChoice } from '../../forms/use-form-field'
-import { margins } from '../../tokens/insets'
+import { marginStyle } from '../../tokens/spacing-style'
 import type { WidgetProps } from '../../widget-props'
 import type { RadioGroupComponent } from './radio-group-component'
 import { RadioOptionList } from './radio-option-list'
@@ -10,19 +10,19 @@ export function RadioGroupWidget({ id, attributes, events }: WidgetProps<RadioGr
   const checked = options.find(({ checked }) => checked)
   const [field, form] = useFormField(id, attributes, checked?.value ?? '', {
     validate: validateChoice(options),
-    eventsOf: choice => [options.find(({ value }) => value === choice)?.events?.[0], eventOf(events)],
+    getEvents: choice => [options.find(({ value }) => value === choice)?.events?.[0], findEvent(events)],
     enabled: options.length > 0,
   })
   if (!field.visible) return null
 
   return (
-    <div role="radiogroup" style={margins({ horizontal_margin })}>
+    <div role="radiogroup" style={marginStyle({ horizontal_margin })}>
       <RadioOptionList
         attributes={attributes}
         value={field.value}
         onSelect={change => {
           form.change(id, change)
-          form.runOrSave(eventOf(events), id)
+          form.runOrSave(findEvent(events), id)
         }}
       />
     </div>

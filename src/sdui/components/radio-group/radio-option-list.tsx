@@ -1,7 +1,7 @@
 import { useId, useState } from 'react'
 import { DsDivider } from '../../../design-system/divider/ds-divider'
 import { DsRadio } from '../../../design-system/selection/ds-radio'
-import { toggledBy } from '../../actions/visibility'
+import { getToggledIds } from '../../actions/visibility'
 import type { FieldChange } from '../../forms/form-fields'
 import { textClass } from '../../tokens/text-class'
 import type { RadioGroupComponentAttributes, RadioOption } from './radio-group-component'
@@ -9,7 +9,6 @@ import styles from './radio-option-list.module.css'
 
 interface Props {
   readonly attributes: RadioGroupComponentAttributes
-  /** The value of the form field. */
   readonly value: unknown
   readonly onSelect: (change: FieldChange) => void
 }
@@ -30,7 +29,7 @@ export function RadioOptionList({ attributes, value, onSelect }: Props) {
     setLastSelectedIndex(options.indexOf(option))
     const [event] = option.events ?? []
     const [previousEvent] = options[selectedIndex]?.events ?? []
-    const toggled = toggledBy(previousEvent, event)
+    const toggled = getToggledIds(previousEvent, event)
     onSelect({ value: option.value, valid: option.value !== '', text: option.text, toggled, event, previousEvent })
   }
 

@@ -4,13 +4,13 @@ import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { normalizeText } from '../../actions/filter'
 import type { ComponentConfig } from '../../component-config'
 import { ComponentList } from '../../component-list'
-import { insets } from '../../tokens/insets'
+import { spacingStyle } from '../../tokens/spacing-style'
 import type { WidgetProps } from '../../widget-props'
 import { CellComponent } from '../cell/cell-component'
 import type { SearchViewComponent } from './search-view-component'
 import styles from './search-view-widget.module.css'
 
-/** A search field with a list of rows. The search only filters these rows, without a request. */
+/** A search field that filters the list below it. */
 export function SearchViewWidget({ attributes, options }: WidgetProps<SearchViewComponent>) {
   const [query, setQuery] = useState('')
   // Defer the search, so that typing stays fast in long lists. `trim` removes the space that keyboards add after a suggestion.
@@ -23,7 +23,7 @@ export function SearchViewWidget({ attributes, options }: WidgetProps<SearchView
 
   return (
     <>
-      <div style={insets('margin', attributes)}>
+      <div style={spacingStyle('margin', attributes)}>
         <DsSearchField
           placeholder={hint_label}
           value={query}

@@ -1,4 +1,4 @@
-import { getSduiStyle } from '../../tokens/sdui-style-of'
+import { getSduiStyle } from '../../tokens/get-sdui-style'
 import type { WidgetProps } from '../../widget-props'
 import type { SpacingComponent } from './spacing-component'
 

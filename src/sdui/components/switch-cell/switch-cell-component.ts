@@ -3,7 +3,7 @@ import { events } from '../../events/component-event'
 import { formFieldAttributes, styledText } from '../attribute-groups'
 import { componentRecord } from '../component'
 
-/** The texts for a switch that is on or off. */
+/** The texts for the on and off states of a switch. */
 export class SwitchCellValue extends record('SwitchCellValue', { true: string, false: string }) {}
 
 export class SwitchCellComponentAttributes extends record('SwitchCellComponentAttributes', {

@@ -4,25 +4,25 @@ import { DsTextField } from '../../../design-system/fields/ds-text-field'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { parseAmount } from '../../../design-system/money/parse-amount'
 import { appSession } from '../../../host-bridge/session'
-import { eventOf } from '../../events/component-event'
+import { findEvent } from '../../events/component-event'
 import { useFormField } from '../../forms/use-form-field'
-import { insets } from '../../tokens/insets'
 import { sduiColor } from '../../tokens/sdui-color'
 import { sduiTextStyle } from '../../tokens/sdui-text-style'
+import { spacingStyle } from '../../tokens/spacing-style'
 import type { WidgetProps } from '../../widget-props'
 import { alignments } from './alignments'
 import { amountError, isValidAmount } from './amount-rules'
 import type { TextAmountInputComponent } from './text-amount-input-component'
 import styles from './text-amount-input-widget.module.css'
 
-/** An input for an amount. The amount comes from the user, from the backend as a default, or from a formula of the form. */
+/** An input for an amount of money. The amount can also be calculated from other fields. */
 export function AmountInputView({ id, attributes, events }: WidgetProps<TextAmountInputComponent>) {
   const { currency } = appSession.country
   const [typed, setTyped] = useState('')
   const { amount_attributes: inputAttributes, is_valid } = attributes
   const rules = inputAttributes?.amount_input_validator
 
-  const event = eventOf(events, 'onchanged')
+  const event = findEvent(events, 'onchanged')
   const validate = (amount: unknown) => (rules ? isValidAmount(rules, Number(amount)) : is_valid)
   const createChange = (text: string) => {
     const value = parseAmount(text, currency)
@@ -32,7 +32,7 @@ export function AmountInputView({ id, attributes, events }: WidgetProps<TextAmou
   const initial = fromAmount(inputAttributes?.default_value ?? 0)
   const [field, form] = useFormField(id, attributes, initial.value, {
     valid: initial.valid,
-    eventsOf: () => [event],
+    getEvents: () => [event],
     runsOnMount: initial.value !== 0,
     textInput: true,
     fromAmount,
@@ -45,7 +45,7 @@ export function AmountInputView({ id, attributes, events }: WidgetProps<TextAmou
   const error = amountError(rules, amount, currency)
   const input = {
     currency,
-    // Keep the typed text, such as "$12.", while it equals the amount in the form. Zero is shown as an empty field.
+    // Keep unfinished text such as "$12." while it equals the amount in the form.
     value: parseAmount(typed, currency) === amount ? typed : amount === 0 ? '' : AmountFormatter(amount, currency),
     onChange: (text: string) => {
       setTyped(text)
@@ -54,7 +54,7 @@ export function AmountInputView({ id, attributes, events }: WidgetProps<TextAmou
   }
 
   return (
-    <div style={insets('margin', attributes)}>
+    <div style={spacingStyle('margin', attributes)}>
       {inputAttributes.type === 'inputAmount' ? (
         <div className={styles.amount}>
           <DsAmountField
@@ -63,7 +63,7 @@ export function AmountInputView({ id, attributes, events }: WidgetProps<TextAmou
             aria-label={inputAttributes.default_input_text || inputAttributes.hint}
             decimalKeyboard={currency.maxFractionDigits > 0}
             align={alignments[inputAttributes.text_align] ?? 'end'}
-            helper={error}
+            helperText={error}
             error={error !== undefined}
             labelFont={sduiTextStyle(inputAttributes.label_text_style, 'headline1')}
             font={sduiTextStyle(inputAttributes.amount_text_style, 'headline1')}

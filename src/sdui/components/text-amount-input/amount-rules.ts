@@ -20,5 +20,5 @@ function findViolation(rules: AmountInputValidator, amount: number) {
   return undefined
 }
 
-/** JavaScript rounds larger amounts, so a different amount than the user has typed would be sent. */
+/** JavaScript numbers can't represent the cents of larger amounts exactly. */
 const maxExactAmount = Number.MAX_SAFE_INTEGER / 100

@@ -39,7 +39,7 @@ export const TextAmountInputComponentSubtype = enumeration('TextAmountInputCompo
 ])
 export type TextAmountInputComponentSubtype = EnumMember<typeof TextAmountInputComponentSubtype>
 
-/** The backend may send the attributes of several subtypes. Only those of `sub_type` apply. */
+/** Only the attributes of the selected `sub_type` apply. */
 export class TextAmountInputComponentAttributes extends record('TextAmountInputComponentAttributes', {
   ...formFieldAttributes,
   is_required: boolean.default(true),

@@ -1,21 +1,20 @@
 import { useState } from 'react'
 import { DsTextField } from '../../../design-system/fields/ds-text-field'
-import { eventOf } from '../../events/component-event'
+import { findEvent } from '../../events/component-event'
 import { matchesPattern } from '../../forms/matches-pattern'
 import { useFormField } from '../../forms/use-form-field'
-import { insets } from '../../tokens/insets'
 import { sduiTextStyle } from '../../tokens/sdui-text-style'
+import { spacingStyle } from '../../tokens/spacing-style'
 import type { WidgetProps } from '../../widget-props'
 import { alignments } from './alignments'
 import type { TextAmountInputComponent, TextAmountInputComponentAttributes } from './text-amount-input-component'
 import styles from './text-amount-input-widget.module.css'
 
-/** An input for texts, numbers and email addresses. */
 export function TextInputView({ id, attributes, events }: WidgetProps<TextAmountInputComponent>) {
   const input = attributes.sub_type === 'email' ? emailInput(attributes) : textInput(attributes)
   const [field, form] = useFormField(id, attributes, input.initialText, {
     validate: value => input.isValid(String(value)),
-    eventsOf: () => [eventOf(events)],
+    getEvents: () => [findEvent(events)],
     textInput: true,
     enabled: input.rules !== undefined,
   })
@@ -31,11 +30,11 @@ export function TextInputView({ id, attributes, events }: WidgetProps<TextAmount
     const text = typed.trim()
     setTyped(typed)
     setChanged(true)
-    form.change(id, { value: text, valid: input.isValid(text), text, event: eventOf(events) })
+    form.change(id, { value: text, valid: input.isValid(text), text, event: findEvent(events) })
   }
 
   return (
-    <div className={styles.row} style={insets('margin', attributes)}>
+    <div className={styles.row} style={spacingStyle('margin', attributes)}>
       {label && hint && <span className={styles.label}>{label}</span>}
       <div className={styles.field}>
         <DsTextField
@@ -55,13 +54,12 @@ export function TextInputView({ id, attributes, events }: WidgetProps<TextAmount
   )
 }
 
-/** The props of a text input. A text of the right length is valid. The pattern only decides whether an error message is shown. */
 function textInput({ sub_type, text, text_attributes, amount_attributes }: TextAmountInputComponentAttributes) {
   const { hint = '', text_style, input_text_type, text_input_validator: rules } = text_attributes ?? {}
   return {
     initialText: text,
     rules,
-    isValid: (typed: string) => Array.from(typed).length >= (rules?.min_length ?? 0),
+    isValid: (typed: string) => Array.from(typed).length >= (rules?.min_length ?? 0), // the pattern only affects the error message
     hint,
     label: amount_attributes?.default_input_text ?? '',
     align: amount_attributes?.text_align ?? 'start',
@@ -70,7 +68,6 @@ function textInput({ sub_type, text, text_attributes, amount_attributes }: TextA
   } as const
 }
 
-/** The props of an email input. The pattern decides whether the text is valid. */
 function emailInput({ email_attributes }: TextAmountInputComponentAttributes) {
   const { hint = '', default_value = '', email_input_validator: rules } = email_attributes ?? {}
   return {

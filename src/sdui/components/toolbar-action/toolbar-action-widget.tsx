@@ -1,7 +1,7 @@
 import { DsIconButton } from '../../../design-system/icon-button/ds-icon-button'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { getSduiStyle } from '../../tokens/get-sdui-style'
 import { sduiColor } from '../../tokens/sdui-color'
-import { getSduiStyle } from '../../tokens/sdui-style-of'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
 import type { ToolbarActionComponent } from './toolbar-action-component'

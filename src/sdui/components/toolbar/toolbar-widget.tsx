@@ -3,8 +3,8 @@ import { returnToHost } from '../../../host-bridge/host-messages'
 import { exitPage, routeExit } from '../../../screen-kit/navigation/exit'
 import { useExitHandler, usePage } from '../../../screen-kit/navigation/use-page'
 import { SduiComponent, SduiComponents } from '../../sdui-components'
+import { getSduiStyle } from '../../tokens/get-sdui-style'
 import { sduiColor } from '../../tokens/sdui-color'
-import { getSduiStyle } from '../../tokens/sdui-style-of'
 import { useSdui } from '../../use-sdui'
 import type { WidgetProps } from '../../widget-props'
 import type { ToolbarComponent } from './toolbar-component'
@@ -26,7 +26,7 @@ function BarWithBack(toolbar: Props) {
     return routeExit(page)(page)
   })
 
-  // The backend decides whether this button opens the previous page or returns to the host app. Android's back button ignores this setting.
+  // The backend decides whether the back button opens the previous page or returns to the host app.
   const leave = () => {
     abandon()
     return toolbar.attributes?.support_quillmore_on_back_pressed ? page.close() : page.leave(returnToHost)

@@ -1,6 +1,6 @@
 import { SduiComponents } from '../../sdui-components'
-import { margins } from '../../tokens/insets'
 import { sduiColor } from '../../tokens/sdui-color'
+import { marginStyle } from '../../tokens/spacing-style'
 import type { WidgetProps } from '../../widget-props'
 import type { VerticalProgressBarComponent } from './vertical-progress-bar-component'
 import styles from './vertical-progress-bar-widget.module.css'
@@ -11,7 +11,7 @@ export function SduiVerticalProgressBarWidget({ attributes, content }: WidgetPro
   const filled = Math.min(Math.max(percentage, 0), 100)
 
   return (
-    <div className={styles.row} style={margins(attributes)}>
+    <div className={styles.row} style={marginStyle(attributes)}>
       <div className={styles.bar} role="progressbar" aria-valuenow={filled} aria-label={`${Math.trunc(filled)}%`}>
         <div style={{ blockSize: `${filled}%`, background: sduiColor(bar_color) }} />
       </div>

@@ -2,22 +2,21 @@ import { type Country, countryConfigFor } from '../../host-bridge/country'
 import type { CashbackAccountStatus } from './records'
 
 /** Cashback settings that depend on the user's country. */
-export interface CountryProfile {
-  /** Users can only earn a limited amount of cashback, and the home page warns them before they reach the limit. */
+export interface CountrySettings {
+  /** Users can only earn a limited amount of cashback. */
   readonly hasLimit: boolean
-  /** The classic home page shows a banner about a discount. */
   readonly hasDiscountBanner: boolean
-  /** The classic home page shows the user's referral code in a small card. */
+  /** Shows the referral code in a small card. */
   readonly hasCompactCode: boolean
-  /** Users earn cashback with the debit card as well as with the credit card. */
+  /** Users also earn cashback with the debit card. */
   readonly acceptsDebitCard: boolean
-  /** Cashback can only be transferred to a new type of account, which some users have to open first. */
+  /** Some users must open a new account before they can transfer cashback. */
   readonly requiresAccountValidation: boolean
-  /** Each movement shows the promotion that the cashback comes from. */
+  /** Shows which benefit has earned the cashback. */
   readonly showsOriginBenefit: boolean
 }
 
-const defaults: CountryProfile = {
+const defaults: CountrySettings = {
   hasLimit: true,
   hasDiscountBanner: false,
   hasCompactCode: false,
@@ -26,7 +25,7 @@ const defaults: CountryProfile = {
   showsOriginBenefit: true,
 }
 
-const profiles = {
+const settings = {
   default: defaults,
   CO: { ...defaults, hasCompactCode: true, acceptsDebitCard: true, requiresAccountValidation: true },
   PE: { ...defaults, hasCompactCode: true, acceptsDebitCard: true },
@@ -34,9 +33,9 @@ const profiles = {
   CL: defaults,
 }
 
-export const profileOf = ({ code }: Country) => countryConfigFor<CountryProfile>(profiles, code)
+export const settingsFor = ({ code }: Country) => countryConfigFor<CountrySettings>(settings, code)
 
 export const earnsCashback = (
-  { acceptsDebitCard }: CountryProfile,
+  { acceptsDebitCard }: CountrySettings,
   { creditCard, accountPay }: CashbackAccountStatus,
 ) => creditCard || (acceptsDebitCard && accountPay)

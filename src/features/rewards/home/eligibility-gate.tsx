@@ -12,19 +12,19 @@ import { RewardsView } from '../rewards-view'
 
 interface Props {
   readonly isEligible: (status: CashbackAccountStatus) => boolean
-  /** Returns ineligible users to the host app. By default, they see an error view. */
+  /** Returns ineligible users to the host app, instead of showing them an error view. */
   readonly exitIfIneligible?: boolean
-  /** Data that is loaded again after the host app has redeemed cashback, in addition to the account and the balance. */
+  /** More data to reload after the host app has redeemed cashback. */
   readonly requestsToReset?: readonly BackendRequest<unknown>[]
   readonly children: (status: CashbackAccountStatus) => ReactNode
 }
 
-/** Renders the rewards home page for users whose card earns cashback, and an error view for others. */
-export function HomeGate({ isEligible, exitIfIneligible = false, requestsToReset = [], children }: Props) {
+/** Renders the children if the user can earn cashback, and otherwise an error view. */
+export function EligibilityGate({ isEligible, exitIfIneligible = false, requestsToReset = [], children }: Props) {
   const { page, exit } = usePage()
   const market = useMarket()
   const account = accountStatus(market)
-  // Both requests run in parallel. The account is requested first, because the page shows nothing without it.
+  // Starts both requests at the same time.
   usePrefetchQuery(backendQuery(account))
   usePrefetchQuery(backendQuery(balance(market)))
   const status = useBackendQuery(account)
@@ -45,7 +45,7 @@ export function HomeGate({ isEligible, exitIfIneligible = false, requestsToReset
   )
 }
 
-/** Resets the queries when the host app has redeemed cashback, so that the page doesn't show the old balance. */
+/** Resets the queries after the host app has redeemed cashback. */
 export function useResetAfterRedeem(requests: readonly BackendRequest<unknown>[]) {
   const { page } = usePage()
   useEffect(() =>

@@ -4,7 +4,7 @@ const rounded = { name: 'rounded', margin: { left: 12, top: 12, right: 12, botto
 const flat = { name: 'flat', margin: { left: 24, top: 20, right: 24 }, padding: { left: 16, right: 16 } } as const
 
 /** The style variants of cards, by the names that the backend uses. */
-export const containerStyles = {
+export const cardStyles = {
   sectionShadowContainer: rounded,
   darkContainer: dark,
   lightGrayContainer: bordered,

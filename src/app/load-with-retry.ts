@@ -4,39 +4,39 @@ import { delay, TimeoutError, withTimeout } from '../host-bridge/call-host'
 import { returnToHost } from '../host-bridge/host-messages'
 import { PageErrorCopies } from '../screen-kit/copies'
 import { topPage } from '../screen-kit/navigation/navigator'
-import { reloadDocumentFor } from '../screen-kit/navigation/reload-document'
-import { placeholderRoute } from './routes'
+import { reloadOnChunkError } from '../screen-kit/navigation/reload-document'
+import { fallbackRoute } from './routes'
 
 /**
- * Loads the code that renders pages. After a timeout or three errors, shows an error view with a retry button. The view is built without
- * React, which is part of the missing code.
+ * Loads the page bundle. After a timeout or three failed attempts, shows an error view with a retry button. The view uses plain DOM,
+ * because React is in the bundle that failed to load.
  */
-export async function loadOrOfferRetry<Code>(load: () => Promise<Code>, element: HTMLElement): Promise<Code> {
-  /** Only set if the user has seen the error view before this attempt. */
+export async function loadWithRetry<Code>(load: () => Promise<Code>, element: HTMLElement): Promise<Code> {
+  /** The error that was shown before this attempt, if any. */
   let errorBeforeRetry: unknown
   for (let attempt = 1; ; attempt++) {
-    const code = load()
-    // Browsers never restart a stalled import. If it is still stalled a second after a retry, the document is reloaded.
+    const importPromise = load()
+    // Browsers don't retry an import that hangs. So if the import timed out before, wait only one more second, then reload the page.
     const hadTimeout = errorBeforeRetry instanceof TimeoutError
     try {
-      return await withTimeout(hadTimeout ? 1000 : 20_000, code)
+      return await withTimeout(hadTimeout ? 1000 : 20_000, importPromise)
     } catch (error) {
       const page = topPage()
       const isTimeout = error instanceof TimeoutError
-      await reloadDocumentFor(
-        page?.route === placeholderRoute ? undefined : page,
+      await reloadOnChunkError(
+        page?.route === fallbackRoute ? undefined : page,
         hadTimeout && isTimeout ? new ChunkLoadError('The download has stalled') : error,
         errorBeforeRetry !== undefined,
       )
       const showsRetry = isTimeout || attempt % 3 === 0
-      await (showsRetry ? showRetryView(element, code) : delay(1000))
+      await (showsRetry ? showRetryView(element, importPromise) : delay(1000))
       errorBeforeRetry = showsRetry ? error : undefined
     }
   }
 }
 
-/** Shows an error view, and resolves when the user retries, when the device is online again, or when the code has loaded after all. */
-function showRetryView(element: HTMLElement, code: Promise<unknown>) {
+/** Shows an error view until the user retries, the device is online again, or the import succeeds after all. */
+function showRetryView(element: HTMLElement, importPromise: Promise<unknown>) {
   return new Promise<void>(resolve => {
     const previousContent = [...element.childNodes]
     const retry = () => {
@@ -55,7 +55,7 @@ function showRetryView(element: HTMLElement, code: Promise<unknown>) {
     )
     element.replaceChildren(view)
     window.addEventListener('online', retry)
-    code.then(retry, () => {})
+    importPromise.then(retry, () => {})
   })
 }
 

@@ -3,10 +3,8 @@ import type { CSSProperties } from 'react'
 const sides = { top: 'BlockStart', right: 'InlineEnd', bottom: 'BlockEnd', left: 'InlineStart' } as const
 type Side = keyof typeof sides
 
-/**
- * Converts attributes such as "left_margin" to CSS. Returns `undefined` if all are 0, because needless inline styles slow down long pages.
- */
-export function insets<Kind extends 'margin' | 'padding'>(
+/** Converts attributes such as "left_margin" to CSS. */
+export function spacingStyle<Kind extends 'margin' | 'padding'>(
   kind: Kind,
   attributes: { readonly [K in `${Side}_${Kind}`]?: number },
   fallback: { readonly [K in Side]?: number } = {},
@@ -32,11 +30,13 @@ export function itemPadding<Kind extends 'margin' | 'padding'>(
   }
 }
 
-/** Converts the attributes "horizontal_margin" and "vertical_margin" to CSS. */
-export const margins = ({ horizontal_margin = 0, vertical_margin = 0 }: PairedMargins): CSSProperties | undefined =>
+export const marginStyle = ({
+  horizontal_margin = 0,
+  vertical_margin = 0,
+}: MarginAttributes): CSSProperties | undefined =>
   horizontal_margin || vertical_margin ? { marginInline: horizontal_margin, marginBlock: vertical_margin } : undefined
 
-interface PairedMargins {
+interface MarginAttributes {
   readonly horizontal_margin?: number
   readonly vertical_margin?: number
 }

@@ -12,18 +12,18 @@ import { otherMarkets } from '../market'
 import { MovementList } from '../movement-list'
 import type { CashbackBalance } from '../records'
 import { movements } from '../requests'
+import styles from './balance-home.module.css'
 import { CashbackHomeHeader } from './cashback-home-header'
-import styles from './full-home.module.css'
+import { DraggableSheet } from './draggable-sheet'
 import { MovementsHeader } from './movements-header'
-import { SlidingPanel } from './sliding-panel'
 import { useCollapsedOffset } from './use-collapsed-offset'
 
-/** Shows the balance, and a panel of movements that the user can drag up over it. */
-export function FullHome({ config, balance }: { config: CashbackRemoteConfig; balance: CashbackBalance }) {
+/** Shows the balance, and the cashback history in a bottom sheet. */
+export function BalanceHome({ config, balance }: { config: CashbackRemoteConfig; balance: CashbackBalance }) {
   const copy = useCopy(CashbackHomeModuleCopies)
   const { page } = usePage()
   const [expanded, setExpanded] = useState(false)
-  const { home, header, collapsedOffset } = useCollapsedOffset()
+  const { containerRef, headerRef, collapsedOffset } = useCollapsedOffset()
   const { field, search, clear } = useSearch()
   const query = usePaginatedQuery(movements(otherMarkets, { search }))
   const scroller = useEndReached<HTMLDivElement>(query.onEndReached)
@@ -35,7 +35,7 @@ export function FullHome({ config, balance }: { config: CashbackRemoteConfig; ba
     setExpanded(expanded)
     if (!expanded && field.value) clear()
   }
-  /** The first press scrolls the movements to the top, the second collapses the panel, and the third leaves the page. */
+  /** First scrolls to the top, then collapses the sheet, then leaves the page. */
   const goBack = () => {
     if (scroller.ref.current?.scrollTop) scroller.ref.current.scrollTo({ top: 0, behavior: 'smooth' })
     else if (expanded) changeExpanded(false)
@@ -44,13 +44,13 @@ export function FullHome({ config, balance }: { config: CashbackRemoteConfig; ba
   useExitHandler(goBack)
 
   return (
-    <div ref={home} className={styles.home}>
+    <div ref={containerRef} className={styles.home}>
       <div className={styles.background} inert={expanded}>
-        <div ref={header}>
+        <div ref={headerRef}>
           <CashbackHomeHeader config={config} balance={balance} onBack={goBack} />
         </div>
       </div>
-      <SlidingPanel
+      <DraggableSheet
         expanded={expanded}
         onExpandedChange={changeExpanded}
         collapsedOffset={collapsedOffset}
@@ -69,7 +69,7 @@ export function FullHome({ config, balance }: { config: CashbackRemoteConfig; ba
         <MovementList
           query={query}
           isSearch={search.text !== ''}
-          hidesStatus={({ movementType }) => movementType === 'welcomeBonus'}
+          shouldHideStatus={({ movementType }) => movementType === 'welcomeBonus'}
           onOpen={() => void track('ZELP_REWARDS_TRX_DETAIL_VIEWED')}
           texts={{
             emptyTitle: copy.wallEmptyTitle,
@@ -81,7 +81,7 @@ export function FullHome({ config, balance }: { config: CashbackRemoteConfig; ba
             errorRetryButton: copy.listErrorRetryButton,
           }}
         />
-      </SlidingPanel>
+      </DraggableSheet>
     </div>
   )
 }

@@ -7,17 +7,17 @@ import { RewardsView } from './rewards-view'
 
 interface Props<R extends Schema> {
   readonly schema: R
-  /** Replaces the default retry, which requests the arguments again. */
+  /** Default: requests the arguments again. */
   readonly onRetry?: PressHandler
   readonly children: (args: InferOutput<R>) => ReactNode
 }
 
 /**
- * Requests the arguments that the host app has for this page, and renders the children with them:
+ * Requests the arguments of this page from the host app, and renders the children with them:
  *
- *     <ArgumentsGate schema={RewardsBalanceMx}>{args => <Content args={args} />}</ArgumentsGate>
+ *     <ArgumentsLoader schema={RewardsBalanceMx}>{args => <Content args={args} />}</ArgumentsLoader>
  */
-export function ArgumentsGate<R extends Schema>({ schema, onRetry, children }: Props<R>) {
+export function ArgumentsLoader<R extends Schema>({ schema, onRetry, children }: Props<R>) {
   const query = useQuery({ queryKey: ['arguments'], queryFn: () => askHost('getArguments', schema) })
   return (
     <RewardsView query={query} onRetry={onRetry}>

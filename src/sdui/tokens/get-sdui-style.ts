@@ -1,6 +1,6 @@
 import type { ComponentStyle } from '../components/component-style'
 
-/** Returns the variant of a widget for the style that the backend has sent. Throws if the style is unknown and there is no default. */
+/** Returns the style variant that the backend has selected. Throws if it is unknown and there is no default. */
 export function getSduiStyle<Variant>(
   variants: Readonly<Record<string, Variant>>,
   style: ComponentStyle | undefined,

@@ -1,16 +1,16 @@
 import type { ComponentProps } from 'react'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { parseColorPair } from '../offer-colors'
-import type { RuleButtonModel } from './records'
+import type { BackendButtonModel } from './records'
 
-type Props = Omit<ComponentProps<typeof DsButton>, 'children'> & { readonly model: RuleButtonModel }
+type Props = Omit<ComponentProps<typeof DsButton>, 'children'> & { readonly model: BackendButtonModel }
 
 /** A button whose text and colors come from the backend. */
-export const RuleButton = ({ model: { title, style }, ...props }: Props) => (
+export const BackendButton = ({ model: { title, style }, ...props }: Props) => (
   <DsButton {...props} {...parseColorPair(style.titleColor, style.backgroundColor)}>
     {title}
   </DsButton>
 )
 
 /** The backend hides a button by omitting its colors. */
-export const isVisible = ({ style }: RuleButtonModel) => Boolean(style.titleColor && style.backgroundColor)
+export const isVisible = ({ style }: BackendButtonModel) => Boolean(style.titleColor && style.backgroundColor)

@@ -28,13 +28,13 @@ const nameSuggestions = (account: string) =>
     PocketNameSuggestions,
   )
 
-/** Loads suggestions for the name of a pocket, and the account that new pockets belong to. */
-export const useNameSuggestions = () =>
+/** Loads the data for the pocket form: name suggestions and the user's account code. */
+export const usePocketFormQuery = () =>
   useQuery({
-    queryKey: ['name suggestions'],
+    queryKey: ['pocket form'],
     queryFn: async () => {
-      const account = await loadFirstAccountCode()
-      const { components } = await send(nameSuggestions(account))
-      return { account, suggestions: components[0] }
+      const accountCode = await loadFirstAccountCode()
+      const { components } = await send(nameSuggestions(accountCode))
+      return { accountCode, suggestions: components[0] }
     },
   })
