@@ -13,9 +13,8 @@ interface Props {
   readonly onClose: () => void
 }
 
-/** A sheet with a message and a single button. */
 export function AlertSheet({ open, title, description, buttonLabel, onPress, onClose }: Props) {
-  // Closes the sheet when another page covers this one, so that the user doesn't return to an open sheet.
+  // Closes the sheet when the user leaves the page.
   const closeSheet = useEffectEvent(onClose)
   useEffect(() => () => closeSheet(), [])
 

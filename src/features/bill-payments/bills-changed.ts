@@ -1,4 +1,4 @@
 import { createEmitter } from '../../screen-kit/navigation/emitter'
 
-/** Emitted after a bill was paid, saved, renamed or deleted, so that pages with bills or payments refetch their data. */
+/** Emitted after a bill was paid, saved, renamed or deleted, so that pages refetch their data. */
 export const billsChanged = createEmitter()

@@ -1,4 +1,4 @@
-/** Translation ids of the payment summary. Each product adds its own prefix, such as "pay_gift_cards_". */
+/** Translation keys of the payment summary. Each product adds a prefix, for example "pay_gift_cards_". */
 export const paymentSummaryKeys = {
   title: 'summary_title',
   description: 'summary_description',
@@ -8,8 +8,8 @@ export const paymentSummaryKeys = {
   exitAlertButtonLabel: 'exit',
 }
 
-/** Translation ids of the voucher, which shows the result of a payment. */
-export const voucherKeys = {
+/** Translation keys of the page that shows the result of a payment. */
+export const paymentResultKeys = {
   loadingTitle: 'loading_title',
   loadingSubtitle: 'loading_subtitle',
   serviceName: 'service_name',
@@ -25,5 +25,5 @@ export const voucherKeys = {
   downloadVoucher: 'download_voucher',
 }
 
-/** Not part of `voucherKeys`, because the host app expects this key last in the request. */
-export const voucherTotalKey = { totalAmount: 'transaction_total_amount' }
+/** The host app expects this key last, so it isn't part of `paymentResultKeys`. */
+export const paymentTotalKey = { totalAmount: 'transaction_total_amount' }

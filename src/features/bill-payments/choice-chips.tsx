@@ -11,7 +11,7 @@ interface Props<Option> {
   readonly disabled?: boolean
 }
 
-/** A heading with chips below, of which the user selects one. */
+/** A group of chips with a heading. The user selects one chip. */
 export const ChoiceChips = <Option,>({ title, options, getLabel, isSelected, onSelect, disabled }: Props<Option>) => (
   <section className={styles.section}>
     <h2>{title}</h2>

@@ -1,5 +1,5 @@
 import { hostCopies, hostPageCopies, translationTables, withPrefix } from '../../copies/define-copies'
-import { paymentSummaryKeys, voucherKeys, voucherTotalKey } from './checkout-copy-keys'
+import { paymentResultKeys, paymentSummaryKeys, paymentTotalKey } from './checkout-copy-keys'
 import {
   GiftCardsOpenAmountModuleCopies,
   GiftCardsOpenAmountModuleCopiesMx,
@@ -202,7 +202,7 @@ export const BillPaymentsPaymentSummaryModuleCopiesMx = withPrefix(
 export const BillPaymentsTransactionConfirmationModuleCopies = hostCopies(
   'BillPaymentsTransactionConfirmationModuleCopies',
   'pay_bill_payments_',
-  { ...voucherKeys, ...voucherTotalKey },
+  { ...paymentResultKeys, ...paymentTotalKey },
 )
 export const BillPaymentsTransactionConfirmationModuleCopiesMx = withPrefix(
   BillPaymentsTransactionConfirmationModuleCopies,

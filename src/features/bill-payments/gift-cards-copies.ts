@@ -1,5 +1,5 @@
 import { gatedCopies, hostCopies, hostPageCopies, translationTables, withPrefix } from '../../copies/define-copies'
-import { paymentSummaryKeys, voucherKeys, voucherTotalKey } from './checkout-copy-keys'
+import { paymentResultKeys, paymentSummaryKeys, paymentTotalKey } from './checkout-copy-keys'
 
 export const BillPaymentsGiftCardsHomeModuleCopies = hostCopies(
   'BillPaymentsGiftCardsHomeModuleCopies',
@@ -63,12 +63,12 @@ export const GiftCardsTransactionConfirmationModuleCopies = hostCopies(
   'GiftCardsTransactionConfirmationModuleCopies',
   'pay_gift_cards_',
   {
-    ...voucherKeys,
+    ...paymentResultKeys,
     giftCardCodeMessage: 'code_message',
     giftCardCode: 'code',
     giftCardPin: 'pin',
     giftCardCopiedCode: 'copied_code',
-    ...voucherTotalKey,
+    ...paymentTotalKey,
   },
 )
 export const GiftCardsTransactionConfirmationModuleCopiesMx = withPrefix(
@@ -77,7 +77,7 @@ export const GiftCardsTransactionConfirmationModuleCopiesMx = withPrefix(
 )
 
 /** Default texts for purchased codes, for products without their own. */
-export const VoucherCodeCopies = gatedCopies('VoucherCodeCopies', {
+export const PurchasedCodeCopies = gatedCopies('PurchasedCodeCopies', {
   giftCardCodeMessage: {
     es: 'Copia estos datos para usar lo que compraste.',
     en: 'Copy these details to use what you bought.',

@@ -15,17 +15,17 @@ import {
 } from './phone-recharges-copies'
 import { subscriptionsHomeCopies, subscriptionsHomeCopiesMx } from './subscriptions-copies'
 
-/** Mexico has its own backend service, routes and texts for bill payments. All other countries share one. */
+/** Settings that differ between Mexico and all other countries. */
 export interface BillsMarket {
   readonly name: 'otherMarkets' | 'mexico'
   readonly api: RequestApi
-  /** The texts that each page loads before it opens. Those for Mexico have the same names as the generic ones. */
+  /** The translated texts of each page. */
   readonly copies: typeof genericCopies
-  /** The maximum number of lines of a biller's name on the data entry page. Undefined means no limit. */
+  /** Maximum number of lines for the name of a biller on the data entry page. */
   readonly maxBillerLines: number | undefined
-  /** The maximum number of lines of a biller's name in a list. Undefined means no limit. */
+  /** Maximum number of lines for the name of a biller in a list. */
   readonly maxListedBillerLines: number | undefined
-  /** Returns the name of a route in this market. In Mexico, `route('bill_payments/data')` returns "bill_payments_mx/data". */
+  /** Returns the name of a route in this market, for example "bill_payments_mx/data" in Mexico. */
   readonly route: <Module extends string, Screen extends string>(
     name: `${Module}/${Screen}`,
   ) => `${Module}/${Screen}` | `${Module}_mx/${Screen}`

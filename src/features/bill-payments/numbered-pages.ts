@@ -13,8 +13,8 @@ export const numberedPages = <Page extends { readonly totalPages: number }, Item
   isLastPage: ({ totalPages }, number) => number >= totalPages,
 })
 
-/** Returns the `onEndReached` handler of a `Screen`. It doesn't retry a failed page, because the list shows a retry button. */
+/** Returns a scroll handler that loads the next page. */
 export const loadNextPage =
   ({ onEndReached }: PaginatedQueryResult<unknown, unknown>) =>
   () =>
-    onEndReached(false)
+    onEndReached(false) // after an error, the list shows a retry button instead

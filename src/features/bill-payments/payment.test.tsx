@@ -249,7 +249,7 @@ test('a payment is sent even if the host opens another page together with the ch
   expect(payments(host)).toHaveLength(1)
 })
 
-test('the voucher shows codes and details even if other fields of the response are invalid', async () => {
+test('the result page shows codes and details even if other fields of the response are invalid', async () => {
   const host = await openModule({ route: 'bill_payments_mx/save_services' })
   const payload = {
     gift_card_code: 'GC-777',

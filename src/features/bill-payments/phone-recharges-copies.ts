@@ -1,5 +1,5 @@
 import { hostCopies, hostPageCopies, translationTables, withPrefix } from '../../copies/define-copies'
-import { paymentSummaryKeys, voucherKeys, voucherTotalKey } from './checkout-copy-keys'
+import { paymentResultKeys, paymentSummaryKeys, paymentTotalKey } from './checkout-copy-keys'
 
 export const PhoneRechargesHomeModuleCopies = hostCopies('PhoneRechargesHomeModuleCopies', 'pay_phone_recharges_', {
   title: 'title',
@@ -68,7 +68,7 @@ export const PhoneRechargesPaymentSummaryModuleCopiesMx = withPrefix(
 export const PhoneRechargesTransactionConfirmationModuleCopies = hostCopies(
   'PhoneRechargesTransactionConfirmationModuleCopies',
   'pay_phone_recharges_',
-  { ...voucherKeys, ...voucherTotalKey },
+  { ...paymentResultKeys, ...paymentTotalKey },
 )
 export const PhoneRechargesTransactionConfirmationModuleCopiesMx = withPrefix(
   PhoneRechargesTransactionConfirmationModuleCopies,

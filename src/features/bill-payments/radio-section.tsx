@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react'
 import styles from './radio-section.module.css'
 
-/** A group of radio buttons with a heading. */
 export const RadioSection = ({ title, children }: { title: string; children: ReactNode }) => (
   <section className={styles.section}>
     <h2>{title}</h2>

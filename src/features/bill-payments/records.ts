@@ -21,7 +21,7 @@ export class BillCategoryModel extends record('BillCategoryModel', {
   remoteAssetId: string.from('remote_asset_id').optional(),
 }) {}
 
-/** A format of the reference, which is the number that identifies a bill or a customer at the biller. */
+/** The format of a reference number, which identifies a bill or a customer. */
 export class ReferenceTypeModel extends record('ReferenceTypeModel', {
   referenceTypeId: numericId.from('reference_type_id'),
   maxReferenceLength: integer.from('max_reference_length'),
@@ -37,7 +37,7 @@ export class MessageLinkModel extends record('MessageLinkModel', {
   url: string.optional(),
 }) {}
 
-/** A product of a biller, such as a gift card or a type of phone package. */
+/** A product of a biller, for example a gift card. */
 export class AdditionalServiceModel extends record('AdditionalServiceModel', {
   id: numericId,
   name: string,
@@ -56,11 +56,11 @@ export class ServiceExtraDataModel extends record('ServiceExtraDataModel', {
   remoteAssetId: string.from('remote_asset_id').optional(),
 }) {}
 
-/** A biller, which is a company whose bills or products the user can pay. The backend calls it a service. */
+/** A company that the user can pay. The backend calls it a service. */
 export class BillServiceModel extends record('BillServiceModel', {
   zlpServiceSku: string.from('zlp_service_sku'),
   name: string,
-  /** The biller's fee. -1 means that the fee is unknown, and counts as 0. */
+  /** The biller's fee, or -1 if the fee is unknown. */
   commission: number,
   userInterface: integer.from('user_interface'),
   title: string,
@@ -73,7 +73,7 @@ export class BillServiceModel extends record('BillServiceModel', {
   categoryId: numericId.from('category_id').default(0),
   categoryName: string.from('category_name').default(''),
   isAvailable: boolean.from('is_available').default(true),
-  /** Prefixes for the reference, from which the user selects one. */
+  /** Prefixes for the reference number. The user selects one. */
   referenceAddons: array(string).from('reference_addons').optional(),
   additionalServices: array(nested(AdditionalServiceModel)).from('additional_services').optional(),
   categories: array(nested(BillCategoryModel)).optional(),
@@ -106,7 +106,6 @@ export class SavedBillModel extends record('SavedBillModel', {
   billPaymentUse: boolean.from('bill_payment_use'),
 }) {}
 
-/** Pagination fields that the responses of all lists contain. */
 export const pageFields = {
   totalCount: integer.from('total_count'),
   totalPages: integer.from('total_pages'),
@@ -136,7 +135,7 @@ export class BillPaymentRecordModel extends record('BillPaymentRecordModel', {
   categoryName: string.from('category_name').optional(),
 }) {}
 
-/** The kinds of payment forms. The backend sends a kind as a number: its position in this list, starting with 1. */
+/** The kinds of payment forms. The backend sends the position in this list, starting at 1. */
 const interfaceKinds = [
   'billManualReference',
   'billManualScanReference',
@@ -161,10 +160,9 @@ export function serviceInterfaceKindFromId(id: number): ServiceInterfaceKind {
   return kind
 }
 
-/** Checks whether an id from the backend stands for this kind of payment form. */
 export const isInterfaceKind = (id: number, kind: ServiceInterfaceKind) => interfaceKinds[id - 1] === kind
 
-/** Returns the first reference format of the biller that allows the length of the reference. */
+/** Returns the reference format of the biller that allows a reference number of this length. */
 export const matchReferenceType = (biller: BillServiceModel, { length }: string) =>
   biller.supportedReferences.find(type => type.minReferenceLength <= length && length <= type.maxReferenceLength)
 
@@ -181,9 +179,9 @@ export type BillPurchaseKind = EnumMember<typeof BillPurchaseKind>
 export class BillDataRouteArgs extends record('BillDataRouteArgs', {
   biller: nested(BillServiceModel),
   kind: picklist(BillPurchaseKind),
-  /** The balance of a saved bill. */
+  /** The amount due on a saved bill. */
   amount: number.default(0),
-  /** The reference without its prefix. Empty for new bills. */
+  /** The reference number without its prefix. Empty for new bills. */
   savedReference: string.default(''),
   referenceTypeId: numericId.default(0),
   prefix: string.default(''),

@@ -20,7 +20,7 @@ export class BillPaymentsRemoteConfig extends record('BillPaymentsRemoteConfig',
 
 const key = ['bill payments configuration']
 
-/** Called when a home page opens. Until the host app replies, pages use the previous configuration. */
+/** Refetches the configuration. Pages use the cached one until the host app replies. */
 export function refetchRemoteConfig() {
   sharedQueryClient.removeQueries({ queryKey: key, predicate: ({ state }) => state.status === 'error' })
   void sharedQueryClient.invalidateQueries({ queryKey: key })
@@ -29,7 +29,7 @@ export function refetchRemoteConfig() {
 /** Loads the host app's configuration. All pages share one request. */
 export const useRemoteConfig = () => useQuery(remoteConfigQuery(useMarket().name), sharedQueryClient)
 
-/** Waits up to a second for the configuration, so that the layout of a page doesn't change after it has opened. */
+/** Waits up to a second for the configuration, to prevent layout shift after the page has opened. */
 export const waitForRemoteConfig = (market: BillsMarket['name']) =>
   withTimeout(1000, sharedQueryClient.fetchQuery(remoteConfigQuery(market))).catch(() => undefined)
 

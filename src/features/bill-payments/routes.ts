@@ -54,7 +54,7 @@ const billPayments = ({ name, copies }: BillsMarket) => ({
     screen: () => import('./checkout/open-amount-page'),
     copies: ({ summary }: OpenAmountRouteArgs) => copies.openAmount[summary.product],
   },
-  payment_summary: paymentSummary(copies),
+  payment_summary: paymentSummaryRoute(copies),
   transaction_confirmation: {
     input: argument(TransactionConfirmationRouteArgs),
     screen: () => import('./checkout/transaction-confirmation-screen'),
@@ -89,7 +89,7 @@ const phoneRecharges = ({ copies }: BillsMarket) => ({
     screen: () => import('./phone-recharges/phone-recharge-data-screen'),
     copies: copies.phoneRechargeData,
   },
-  payment_summary: paymentSummary(copies),
+  payment_summary: paymentSummaryRoute(copies),
 })
 
 const subscriptions = ({ copies }: BillsMarket) => ({
@@ -101,8 +101,7 @@ const subscriptions = ({ copies }: BillsMarket) => ({
   },
 })
 
-/** The route of the payment summary, which exists in two modules: `bill_payments` and `phone_recharges`. */
-const paymentSummary = (copies: BillsMarket['copies']) => ({
+const paymentSummaryRoute = (copies: BillsMarket['copies']) => ({
   input: argument(PaymentSummaryArgs),
   screen: () => import('./checkout/payment-summary-screen'),
   copies: ({ product }: PaymentSummaryArgs) => copies.paymentSummary[product],

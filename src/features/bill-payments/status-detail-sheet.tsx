@@ -17,7 +17,7 @@ interface Props {
   readonly children: ReactNode
   /** Always visible at the bottom of the sheet. */
   readonly button: ReactNode
-  /** Receives the element with the content, without the button, so that the caller can take a screenshot. */
+  /** Ref to the content without the button, for screenshots. */
   readonly ref?: Ref<HTMLDivElement>
 }
 
@@ -70,7 +70,7 @@ export const HelpButton = ({ children }: { children: string }) => (
   </DsButton>
 )
 
-/** Returns the label for a payment status. Unknown statuses have none, because a wrong label could suggest that a bill is paid. */
+/** Returns the label for a payment status, or undefined if the status is unknown. */
 export function useStatusLabel(status: string | undefined): StatusLabel | undefined {
   const copy = useCopy(BillPaymentsDetailSheetModuleCopies)
   const pending = { text: copy.statusPending, color: 'var(--warningText)' }

@@ -16,10 +16,7 @@ class TopUpServiceInterface extends record('TopUpServiceInterface', {
 const topUpDetail = ({ api }: BillsMarket, id: NumericId) =>
   get(api, url`bill-payments/api/v1/devices/tae-detail?tae_id=${id}`, TopUpServiceInterface)
 
-/**
- * Loads the packages of the selected product, such as a gift card or a type of phone package. When the user selects another product, late
- * responses for the previous product are ignored.
- */
+/** Loads the packages of the selected product, for example the amounts of a gift card. */
 export function useTopUpPackages(initial?: AdditionalServiceModel) {
   const market = useMarket()
   const [{ product, requestId }, setRequest] = useState({ product: initial, requestId: 0 })
@@ -37,7 +34,7 @@ export function useTopUpPackages(initial?: AdditionalServiceModel) {
   return {
     ...query,
     product,
-    /** Selects a product and loads its packages. Selecting the same product again only retries a failed request. */
+    /** Selects a product and loads its packages. Selecting the same product again retries a failed request. */
     select(selected: AdditionalServiceModel) {
       if (selected.id !== product?.id || query.isError) setRequest({ product: selected, requestId: requestId + 1 })
     },

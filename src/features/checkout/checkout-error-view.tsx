@@ -10,7 +10,7 @@ interface Props {
   readonly event?: string
 }
 
-/** Error page without a retry. The button returns to the host app, from which the user can open the page again. */
+/** Error page with a button that returns to the host app. */
 export function CheckoutErrorView({ copy, event }: Props) {
   const { exit } = usePage()
   const leave = () => exit('error')

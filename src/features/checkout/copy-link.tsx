@@ -1,7 +1,7 @@
 import { LinkButton } from '../../design-system/button/link-button'
 import type { PressHandler } from '../../design-system/press/use-press'
 
-/** A button that looks like a link, for copying the number next to it. */
+/** A copy button that looks like a link. */
 export const CopyLink = ({ children, onPress }: { children: string; onPress: PressHandler }) => (
   <LinkButton icon="copy" font="var(--text14Bold)" onPress={onPress}>
     {children}

@@ -12,7 +12,7 @@ export class ReferencedPaymentShops extends record('ReferencedPaymentShops', {
 }) {}
 
 export class ReferencedPaymentModel extends record('ReferencedPaymentModel', {
-  /** The amount to pay, which the backend has formatted with its currency. */
+  /** The amount to pay, formatted by the backend. */
   referenceAmount: stringOrNumber.from('reference_amount'),
   referenceExpiry: lenientText('reference_expiry').label('refereceExpiry'),
   referenceNumber: stringOrNumber.from('reference_number'),
@@ -39,6 +39,6 @@ export class ReferencedPaymentModel extends record('ReferencedPaymentModel', {
   warningTitle: lenientText('warning_title'),
   agreementTitle: lenientText('agreement_title'),
   agreementNumber: lenientText('agreement_number'),
-  /** An image of the barcode in Base64, despite the name of the field. */
+  /** The barcode as a Base64 image. Despite the name, not a URL. */
   url: lenientText('url'),
 }) {}

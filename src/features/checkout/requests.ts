@@ -14,16 +14,14 @@ const bankAccounts = () =>
     array(nested(ClabePaymentModel)),
   )
 
-/** Fetches the user's first bank account, to which the user can transfer money from any bank. */
+/** Fetches the bank account to which the user can transfer money. */
 export async function fetchTransferAccount(): Promise<ClabePaymentModel> {
   const [account] = await send(bankAccounts())
   if (!account) throw new Error('The user has no bank account')
   return account
 }
 
-/**
- * Creates the reference with which the user pays in a shop. The backend receives the parameters that the host app has passed to the page.
- */
+/** Creates a reference number with which the user can pay in a shop. */
 export async function createPaymentReference(page: Page): Promise<ReferencedPaymentModel> {
   const params = (await askHostOptional('getParams', dictionary(unknown))) ?? {}
   await page.untilVisible() // never resolves if the page has closed, so that no reference is created

@@ -11,18 +11,18 @@ interface Props {
   readonly summary?: ConfirmationSummary
 }
 
-/** Result of a confirmed installment plan, which the user can save as a screenshot. */
+/** The result of confirming an installment plan. */
 export function ConfirmationStatus({ status, summary }: Props) {
   const copy = useCopy(ResultSingleModuleCopies)
   const { page, exit } = usePage()
-  const voucher = useScreenshotRef<HTMLElement>()
-  /** The rows by label. If the backend sends a label twice, the last value is shown. */
+  const screenshotRef = useScreenshotRef<HTMLElement>()
+  /** Removes duplicate rows. If the backend sends a label twice, the last value counts. */
   const details = new Map(summary?.detailBody?.container.map(({ key, value }) => [key, value]))
   const labels = useStatusLabels()
 
   return (
     <TransactionResultView
-      ref={voucher}
+      ref={screenshotRef}
       status={status}
       statusText={labels[status]}
       amount={summary?.subtitle?.value}
@@ -30,7 +30,7 @@ export function ConfirmationStatus({ status, summary }: Props) {
       bannerText={summary?.message || (status === 'pending' ? copy.pendingMessage : undefined)}
       details={[...details]}
       primaryLabel={copy.downloadStatus}
-      primaryAction={() => saveScreenshot(voucher.current, copy.statusConfirm)}
+      primaryAction={() => saveScreenshot(screenshotRef.current, copy.statusConfirm)}
       secondaryLabel={copy.statusConfirm}
       secondaryAction={() => (status === 'approved' ? finishFlowAndGoBack(page, 'successFlow') : exit())}
       onClose={() => exit()}

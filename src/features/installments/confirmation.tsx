@@ -15,7 +15,7 @@ interface Props<T> {
   readonly children: (result: T) => ReactNode
 }
 
-/** Confirms an installment plan when the page opens. The user can retry only if the backend has rejected the request. */
+/** Confirms an installment plan when the page opens. */
 export function Confirmation<T>({ request, onSuccessAfterClose, children }: Props<T>) {
   const mutation = useMutationOnOpen<T>(mutation => mutation.send(request), { onSuccessAfterClose })
   const { titleLoading, subtitleLoading } = useCopy(ResultSingleModuleCopies)

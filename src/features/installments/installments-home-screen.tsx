@@ -38,7 +38,7 @@ interface Props {
 function PurchaseList({ headers, purchases, emptyDisplay }: Props) {
   const { page } = usePage()
   const copy = useCopy(InstallmentsHomeModuleCopies)
-  /** If the backend can't distinguish two purchases, their rows have the same id. They are selected together and sent only once. */
+  /** Purchases that the backend can't distinguish have the same id, and are selected together. */
   const rows = purchases.map(purchase => ({ purchase, id: hashKey(requestItem(purchase)) }))
   const ids = [...new Set(rows.map(({ id }) => id))]
   const [selection, setSelection] = useState<readonly string[]>([]) // ids, in the order of selection
@@ -92,7 +92,7 @@ function PurchaseList({ headers, purchases, emptyDisplay }: Props) {
   )
 }
 
-/** Removes a finished CSS animation, which would otherwise run again when the user returns to the page. */
+/** Removes a finished CSS animation, so that the animation doesn't run again when the user returns to the page. */
 const removeAnimation = ({ currentTarget: { style } }: AnimationEvent<HTMLElement>) => {
   style.animation = 'none'
 }

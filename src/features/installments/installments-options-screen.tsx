@@ -11,7 +11,7 @@ import { PlanChoice } from './plan-choice'
 import { type InstallmentsRejectionInfo, PurchaseToDiffer } from './records'
 import { installmentsOptions } from './requests'
 
-/** Installment plans for one or more purchases. If `input` is undefined, the page requests the selected purchase from the host app. */
+/** Installment plans for one or more purchases. Without `input`, the page requests the purchase from the host app. */
 export default function InstallmentsOptionsScreen({ input }: { input?: readonly PurchaseToDiffer[] }) {
   const { exit } = usePage()
   const purchases = useQuery({

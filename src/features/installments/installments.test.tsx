@@ -43,7 +43,7 @@ test('purchases that the backend can’t distinguish have separate rows, but are
   await expect.element(page.getByRole('checkbox', { name: 'Telar' })).toBeChecked()
 })
 
-test('only the last simulation counts if the user selects several other numbers of installments', async () => {
+test('if the user selects several custom numbers of installments, only the last plan counts', async () => {
   const host = await openModule({ route: 'installments/simulation_single' })
   const selectOther = async (number: string) => {
     await button('Otro número de cuotas').click()

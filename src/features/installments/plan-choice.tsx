@@ -22,14 +22,13 @@ import { usePlans } from './use-plans'
 interface Props {
   readonly purchases: readonly PurchaseToDiffer[]
   readonly response: InstallmentsOptionsResponse
-  /** Refetches the installment plans. */
   readonly onRetry: PressHandler
 }
 
-/** The installment plans, from which the user selects one. */
+/** Lets the user select an installment plan. */
 export function PlanChoice({ purchases, response, onRetry }: Props) {
   const { installments = [], other } = response.installmentsOptions ?? {}
-  const { plans, selected, select, isSimulating, hasFailed } = usePlans(purchases, installments)
+  const { plans, selected, select, isCalculating, hasFailed } = usePlans(purchases, installments)
   const { page } = usePage()
   const copy = useCopy(InstallmentsSimulationModuleCopies)
   const [isSheetOpen, setSheetOpen] = useState(false)
@@ -60,7 +59,7 @@ export function PlanChoice({ purchases, response, onRetry }: Props) {
               {response.disclaimer}
             </NotificationBanner>
           )}
-          <DsButton disabled={!selected || isSimulating} onPress={showSummary}>
+          <DsButton disabled={!selected || isCalculating} onPress={showSummary}>
             {copy.confirmation}
           </DsButton>
         </>
@@ -79,7 +78,7 @@ export function PlanChoice({ purchases, response, onRetry }: Props) {
             />
           ))}
         </div>
-        {isSimulating && (
+        {isCalculating && (
           <div className={styles.loading}>
             <ProgressRing size={24} />
           </div>

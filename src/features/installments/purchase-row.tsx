@@ -11,7 +11,7 @@ interface Props {
   readonly onToggle: () => void
 }
 
-/** A purchase with a checkbox. The user can tap anywhere in the row to toggle the checkbox. */
+/** A purchase with a checkbox. Tapping anywhere in the row toggles the checkbox. */
 export const PurchaseRow = ({ purchase: { storeInfo, date, amount, rewards }, selected, onToggle }: Props) => (
   // biome-ignore lint/a11y/noLabelWithoutControl: the row contains the checkbox.
   <label className={styles.row}>

@@ -7,8 +7,6 @@ export class InstallmentDetailItem extends record('InstallmentDetailItem', {
   value: stringOrNumber,
 }) {}
 
-// Data of the home page: its texts, and the purchases that can be paid in installments.
-
 class InstallmentsWidgetHeader extends record('InstallmentsWidgetHeader', {
   buttonText: string.from('button_text').optional(),
   listType: string.from('list_type').optional(),
@@ -54,8 +52,6 @@ export class PurchasesToDifferList extends record('PurchasesToDifferList', {
   emptyDisplay: nested(EmptyDisplay).from('empty_display'),
   movements: array(nested(PurchaseToDiffer)).default([]),
 }) {}
-
-// Requests and responses for installment plans.
 
 /** Identifies a purchase in requests for installment plans. */
 export class InstallmentRequestItem extends record('InstallmentRequestItem', {
@@ -111,7 +107,7 @@ export class InstallmentOption extends record('InstallmentOption', {
   detailTitle: string.from('detail_title').optional(),
 }) {}
 
-/** Other numbers of installments. Their cost is calculated when the user selects one. */
+/** Further installment options. Their cost is calculated when the user selects one. */
 class OtherInstallmentsChoice extends record('OtherInstallmentsChoice', {
   enabled: boolean.default(false),
   description: string.default(''),
@@ -156,9 +152,7 @@ export class InstallmentsOptionsResponse extends record('InstallmentsOptionsResp
   rejectionInfo: nested(InstallmentsRejectionInfo).from('rejection_info').optional(),
 }) {}
 
-// The confirmation of an installment plan, and its result.
-
-/** Request body that confirms the number of installments for one purchase. */
+/** Request body for confirming an installment plan. */
 export class InstallmentsSummaryRequest extends record('InstallmentsSummaryRequest', {
   numOperationQuota: numericId.from('num_operation_quota'),
   financingNumber: numericId.from('financing_number'),

@@ -28,7 +28,7 @@ const purchasesToDiffer = () =>
     PurchasesToDifferList,
   )
 
-/** Query options for the home page. The data contains the purchases that can be paid in installments, and the texts of the page. */
+/** Query options for the home page. */
 export const installmentsHome = {
   queryKey: ['installments'],
   queryFn: async () => {
@@ -37,7 +37,7 @@ export const installmentsHome = {
   },
 }
 
-/** Query options for the installment plans of the purchases. The data contains the plans, or the reason why there are none. */
+/** Query options for the installment plans of the purchases. */
 export const installmentsOptions = (purchases: readonly PurchaseToDiffer[], attempt: number) => ({
   queryKey: ['options', attempt],
   queryFn: async () => {
@@ -47,14 +47,11 @@ export const installmentsOptions = (purchases: readonly PurchaseToDiffer[], atte
   },
 })
 
-/** Requests the cost of a number of installments that isn't among the offered plans. */
-export const simulation = (purchases: readonly PurchaseToDiffer[], number: number) =>
+/** Requests a plan with a custom number of installments. */
+export const customPlan = (purchases: readonly PurchaseToDiffer[], number: number) =>
   purchasesRequest(purchases, 'simulation', InstallmentOption, number)
 
-/**
- * Creates a request for installment plans. The endpoints for a single purchase expect its fields in the query string, and those for several
- * purchases expect them in the body.
- */
+/** Creates a request for installment plans. A single purchase is sent in the URL, several purchases in the body. */
 function purchasesRequest<R extends Schema>(
   purchases: readonly PurchaseToDiffer[],
   endpoint: 'options' | 'simulation',
@@ -92,7 +89,7 @@ export const requestItem = (purchase: PurchaseToDiffer, installmentSimulation?: 
     installmentSimulation,
   })
 
-/** Builds the request body that confirms a plan for one purchase. The token is added when the user has authenticated. */
+/** Creates the request body for confirming an installment plan. */
 export const summaryRequest = (purchase: PurchaseToDiffer, number: number) =>
   new InstallmentsSummaryRequest({
     numOperationQuota: purchase.numOperationInstallment,

@@ -17,7 +17,7 @@ export const routes = moduleRoutes('installments', {
     refetchOn: [userReturned],
     exit: leaveWithHostBack(),
   },
-  /** Opened by the host app. The page requests the purchase with `getArguments`. */
+  /** Opened by the host app, which also provides the purchase. */
   simulation_single: {
     screen: () => import('./installments-options-screen'),
     copies: installmentsSimulationCopies,

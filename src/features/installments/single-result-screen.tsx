@@ -18,6 +18,6 @@ export default function SingleResultScreen({ input }: { input: InstallmentsSumma
   )
 }
 
-/** Parses a status from the backend. An unknown status counts as pending, because it may not be final. */
+/** Parses a status from the backend. Unknown statuses count as pending. */
 const statusOf = (text: string) =>
   (['approved', 'rejected'] as const).find(status => status === text.toLowerCase()) ?? 'pending'

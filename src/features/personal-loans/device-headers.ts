@@ -20,14 +20,12 @@ export async function deviceHeaders(): Promise<Record<string, string>> {
   }
 }
 
-/**
- * Requests the device data from the host app. The reply has no fixed name, so the next message with an unknown name counts as the reply.
- * After a timeout, resolves to undefined, because the loan doesn't depend on the data.
- */
+/** Requests the device data from the host app. Resolves to undefined after a timeout. */
 function requestDeviceInfo(): Promise<string | undefined> {
   let unsubscribe = () => {}
   const reply = new Promise<string | undefined>(resolve => {
     unsubscribe = onHostMessage(({ messageId, params }) => {
+      // The reply has no fixed message ID, so the first message with an unknown ID counts.
       if (!pushedMessageIds.includes(messageId)) resolve(params)
     })
   })

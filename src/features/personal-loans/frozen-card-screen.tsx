@@ -18,7 +18,7 @@ import { useMarket } from './market'
 import type { FrozenCardContent } from './records'
 import { frozenCardCheck } from './requests'
 
-/** Tells users with a frozen card that they can't get a loan. For all other users, the loan simulation opens immediately. */
+/** Tells users with a frozen card that they can't get a loan. For all other users, the loan calculator opens immediately. */
 export default function FrozenCardCheckScreen() {
   const copy = useCopy(FrozenCardModuleCopies)
   const check = useBackendQuery(frozenCardCheck(useMarket()))

@@ -9,7 +9,7 @@ interface Props {
   }
 }
 
-/** Error page without a retry. The button returns to the host app. */
+/** Error page with a button that returns to the host app. */
 export function LoanErrorView({ texts }: Props) {
   const { exit } = usePage()
   return (

@@ -15,7 +15,7 @@ const sentMessages = ({ messages }: DevelopmentHost) => messages.map(({ messageI
 const openOffer = (country: string, settings: Partial<HostSettings> = {}) =>
   openModule({ country, route: `personal_loans${country === 'MX' ? '_mx' : ''}/information`, ...settings })
 
-async function openChoice(country: string, settings?: Partial<HostSettings>) {
+async function openCalculator(country: string, settings?: Partial<HostSettings>) {
   const host = await openOffer(country, settings)
   await button('Simular mi préstamo').dblClick()
   await expect.element(heading('Arma tu préstamo')).toBeVisible()
@@ -23,7 +23,7 @@ async function openChoice(country: string, settings?: Partial<HostSettings>) {
 }
 
 async function openConditions(country: string) {
-  const host = await openChoice(country)
+  const host = await openCalculator(country)
   await button('Continuar').click()
   await expect.element(heading('Revisa tu préstamo')).toBeVisible()
   return host
@@ -57,7 +57,7 @@ test.each([
   },
 ])('in $country, the selected loan is taken out once, despite double taps', async expected => {
   const { country } = expected
-  const host = await openChoice(country)
+  const host = await openCalculator(country)
   await amount.fill(expected.typed)
   await button('18').click()
   await button('Continuar').dblClick()
@@ -91,7 +91,7 @@ test.each([
 })
 
 test('the user can continue only with a valid amount whose cost has loaded', async () => {
-  const host = await openChoice('MX')
+  const host = await openCalculator('MX')
   await amount.fill('700')
   await expect.element(amount).toHaveAccessibleDescription(/múltiplo de\s+\$500.00/)
   await expect.element(button('Continuar')).toBeDisabled()
@@ -117,7 +117,7 @@ test('the user can continue only with a valid amount whose cost has loaded', asy
 })
 
 test('if the cost of an amount can’t be loaded, the user can retry or enter another amount', async () => {
-  const host = await openChoice('MX')
+  const host = await openCalculator('MX')
   const recoveries = { 4000: () => button('Reintentar').dblClick(), 5000: () => amount.fill('4000') }
   for (const [typed, recover] of Object.entries(recoveries)) {
     host.failNext('simulation?')
@@ -310,7 +310,7 @@ test.each([
   },
 )
 
-test('a user with a frozen card can’t continue to the simulation', async () => {
+test('a user with a frozen card can’t continue to the loan calculator', async () => {
   const host = await openOffer('MX', { person: 'andres' })
   for (const leave of [() => host.back(), () => button('Entendido').dblClick()]) {
     await button('Simular mi préstamo').click()

@@ -12,21 +12,21 @@ import {
   RequestedAmountModuleCopiesMx,
 } from './copies'
 
-/** Mexico has its own backend service, routes and texts for loans. All other countries share one. */
+/** Settings that differ between Mexico and all other countries. */
 export interface LoansMarket {
   readonly module: 'personal_loans' | 'personal_loans_mx'
   readonly routeAfterOffer: 'personal_loans/simulation' | 'personal_loans_mx/frozen_card'
   readonly api: RequestApi
-  /** The country in the request paths. If undefined, requests use the current country of the host app. */
+  /** The country in the request paths. By default, the user's country. */
   readonly country?: 'MX'
   readonly messages: {
     readonly close: string
     readonly authenticate: string
     readonly authenticated: string
   }
-  /** Whether the backend calculates the installments for each amount. If not, their cost is only known for the initial amount. */
-  readonly simulatesEachAmount: boolean
-  /** Whether the amount field shows 0 after the user has cleared the field. */
+  /** Whether the backend recalculates the installments when the user changes the amount. */
+  readonly recalculatesInstallments: boolean
+  /** Whether an empty amount field shows 0. */
   readonly showsZeroIfEmpty: boolean
   /** Whether the request for the loan includes the user's device and location. */
   readonly sendsDeviceInfo: boolean
@@ -47,7 +47,7 @@ export const otherMarkets: LoansMarket = {
     authenticate: 'goToAuthentication',
     authenticated: 'authenticationResult',
   },
-  simulatesEachAmount: false,
+  recalculatesInstallments: false,
   showsZeroIfEmpty: false,
   sendsDeviceInfo: true,
   copies: {
@@ -68,7 +68,7 @@ export const mexico: LoansMarket = {
     authenticate: 'goToAuthenticationMx',
     authenticated: 'authenticationResultMx',
   },
-  simulatesEachAmount: true,
+  recalculatesInstallments: true,
   showsZeroIfEmpty: true,
   sendsDeviceInfo: false,
   copies: {

@@ -45,7 +45,7 @@ export class LoanInterestRateDetail extends record('LoanInterestRateDetail', {
   description: string.optional(),
 }) {}
 
-/** An option to repay a loan in a number of installments. */
+/** A number of installments in which the user can repay the loan. */
 export class LoanInstallment extends record('LoanInstallment', {
   number: integer,
   selected: boolean.default(false),
@@ -74,7 +74,7 @@ export class LoanDetails extends record('LoanDetails', {
   summary: array(nested(LoanDetailsSummaryItem)),
 }) {}
 
-/** Request body that takes out a loan. */
+/** Request body for taking out a loan. */
 export class LoanConfirmationRequest extends record('LoanConfirmationRequest', {
   amount: number,
   installment: integer,

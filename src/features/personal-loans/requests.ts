@@ -15,15 +15,14 @@ import {
 
 export const loanInformation = (market: LoansMarket) => get(market.api, pathTo(market, 'information'), LoanInformation)
 
-/** Checks whether the user's card is frozen. Users with a frozen card can't get a loan. */
+/** Checks whether the user's card is frozen. */
 export const frozenCardCheck = (market: LoansMarket) => get(market.api, pathTo(market, 'frozen-cards'), FrozenCardCheck)
 
 /** Requests the amounts that the user can borrow, and the installments for the largest amount. */
-export const initialSimulation = (market: LoansMarket) =>
+export const loanOptions = (market: LoansMarket) =>
   get(market.api, pathTo(market, 'initial-simulation'), LoanSimulation)
 
-/** Requests the installments for an amount that the user has selected. */
-export const simulationFor = (market: LoansMarket, amount: number) =>
+export const installmentsFor = (market: LoansMarket, amount: number) =>
   get(market.api, pathTo(market, url`simulation?amount=${formatDecimal(amount)}`), LoanInstallmentsContainer)
 
 export const loanDetails = (market: LoansMarket, { amount, installment }: RequestedLoanAmount) =>

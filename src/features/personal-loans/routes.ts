@@ -37,7 +37,7 @@ const pages = ({ copies, messages }: LoansMarket) => {
   } as const
 }
 
-/** The back button of the loan calculator skips the previous page, which would immediately open the calculator again. */
+/** The back button of the loan calculator opens the first page, because the page in between would open the calculator again. */
 const openFirstPage: Exit = page => page.open('personal_loans_mx/information', { clearStack: true, transition: 'left' })
 
 const mexicanPages = pages(mexico)

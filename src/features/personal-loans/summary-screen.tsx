@@ -15,7 +15,7 @@ import type { LoanConfirmationRequest, LoanConfirmationResult } from './records'
 import { loanConfirmation } from './requests'
 import styles from './summary-screen.module.css'
 
-/** Takes out the loan when the page opens, then shows the result. The user can't retry, because a retry could take out a second loan. */
+/** Takes out the loan when the page opens, then shows the result. There is no retry, to avoid a second loan. */
 export default function LoanSummaryScreen({ input: loan }: { input: LoanConfirmationRequest }) {
   const market = useMarket()
   const copy = useCopy(market.copies.summary)
@@ -24,7 +24,7 @@ export default function LoanSummaryScreen({ input: loan }: { input: LoanConfirma
   const confirmation = useMutationOnOpen<LoanConfirmationResult>(
     async mutation =>
       mutation.send(loanConfirmation(market, loan, market.sendsDeviceInfo ? await deviceHeaders() : undefined)),
-    // If the user has left the page, an alert shows that the loan was granted, so that the user doesn't request a second one.
+    // If the user has left the page, show the result in an alert.
     { onSuccessAfterClose: ({ title, subtitle }) => showSuccessAlert([title, subtitle].filter(Boolean).join(' · ')) },
   )
 

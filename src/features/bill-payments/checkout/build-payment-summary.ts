@@ -15,12 +15,11 @@ interface Purchase extends Pick<PaymentSummaryOrder, 'amount' | 'serviceName' | 
   readonly rechargeOptionId?: NumericId
   readonly biller: BillServiceModel
   readonly referenceTypeId: NumericId | undefined
-  /** Rows that describe the purchase in the summary, such as the phone number. */
+  /** Rows of the payment summary, for example the phone number. */
   readonly details: readonly (readonly [label: string, value: string])[]
   readonly labels: MoneyLabels
 }
 
-/** Builds the arguments of the payment summary page, which include the order for the host app's checkout. */
 export const buildPaymentSummary = (
   product: CheckoutProduct,
   { biller, referenceTypeId = 0, details, labels, ...purchase }: Purchase,
@@ -37,7 +36,7 @@ export const buildPaymentSummary = (
     }),
   })
 
-/** Returns a copy of the summary with another amount. The fee doesn't change. */
+/** Returns a copy of the payment summary with another amount and the same fee. */
 export const withAmount = (summary: PaymentSummaryArgs, amount: number) =>
   summary.with({
     order: summary.order.with({ amount, amountWithTaxes: roundFloat(amount + feeOf(summary.order)) }),

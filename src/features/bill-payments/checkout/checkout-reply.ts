@@ -2,10 +2,7 @@ import { logError } from '../../../host-bridge/logger'
 import { equals, parseJson } from '../../../records'
 import { CheckoutReply, type PaymentSummaryOrder } from './records'
 
-/**
- * Parses the reply that the host app sends when the user has confirmed the checkout. Returns undefined if the reply is invalid, or if its
- * payment intent belongs to another order or was already used.
- */
+/** Parses the host app's reply to a checkout. Returns undefined if the reply is invalid, already used, or for another order. */
 export function parseCheckoutReply(params: string, order: PaymentSummaryOrder): CheckoutReply | undefined {
   try {
     const reply = parseJson(CheckoutReply, params)
@@ -19,10 +16,10 @@ export function parseCheckoutReply(params: string, order: PaymentSummaryOrder): 
   }
 }
 
-/** Marks a payment intent as used when its payment starts, so that the order isn't paid again if the host app repeats its reply. */
+/** Marks a payment intent as used, so that a repeated reply from the host app doesn't start a second payment. */
 export function markIntentAsUsed(paymentIntentId: string) {
   if (paymentIntentId) ordersByIntent.set(paymentIntentId, undefined)
 }
 
-/** The order that belongs to each payment intent. The order becomes undefined when its payment starts. */
+/** Maps payment intents to their orders. The value is undefined after the payment has started. */
 const ordersByIntent = new Map<string, PaymentSummaryOrder | undefined>()

@@ -8,7 +8,7 @@ import { amountRuleFor, insertLimits } from './package-limits'
 import { openAmountTexts } from './product-texts'
 import type { OpenAmountRouteArgs } from './records'
 
-/** Page on which the user enters the amount of a gift card or top-up that has no fixed price. */
+/** Page on which the user enters the amount of a gift card or phone top-up. */
 export default function OpenAmountPage({ input }: { input: OpenAmountRouteArgs }) {
   const copy = useCopy(openAmountTexts[input.summary.product])
   const { page } = usePage()

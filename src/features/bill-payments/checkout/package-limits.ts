@@ -6,7 +6,7 @@ import type { TopUpPackageModel } from './records'
 
 type Limits = Partial<Pick<TopUpPackageModel, 'minAmount' | 'maxAmount' | 'iteration'>>
 
-/** Returns the rule that validates the amount of a gift card or phone top-up. Missing and non-numeric limits are ignored. */
+/** Returns the validation rule for an amount. Missing and non-numeric limits are ignored. */
 export const amountRuleFor = (
   limits: Limits,
   texts: { readonly multipleErrorMessage: string; readonly rangeAmountErrorMessage: string },
@@ -20,14 +20,13 @@ export const amountRuleFor = (
     decimalKeyboard: true,
   })
 
-/** Inserts the limits into a translated text with placeholders such as `__MINAMOUNT__`. */
+/** Replaces placeholders such as `__MINAMOUNT__` in a translated text. */
 export const insertLimits = (text: string, { minAmount = '', maxAmount = '', iteration = '' }: Limits) =>
   text
     .replaceAll('__MULTIPLE__', () => iteration)
     .replace(/__MIN(AMOUNT__|VALUE)/g, () => minAmount)
     .replace(/__MAX(AMOUNT__|VALUE)/g, () => maxAmount)
 
-/** Formats the minimum and the maximum amount without a currency symbol. Uses `formatSmall` if both are below 1000. */
 export function formatLimits(
   { minValidAmount, maxValidAmount }: BillPaymentsRemoteConfig,
   currency: Currency,

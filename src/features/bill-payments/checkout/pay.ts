@@ -11,7 +11,7 @@ import type { BillsMarket } from '../market'
 import { markIntentAsUsed } from './checkout-reply'
 import { type TransactionConfirmationRouteArgs, TransactionRequest } from './records'
 
-/** Starts the payment that the user has confirmed in the host app's checkout, and tracks its status until it is final. */
+/** Starts a payment and waits for its final status. */
 export function pay(
   mutation: Mutation<TransactionResult>,
   market: BillsMarket,
@@ -42,7 +42,7 @@ function transactionRequest({ order, ...args }: TransactionConfirmationRouteArgs
     latitude: formatDecimal(args.latitude),
     longitude: formatDecimal(args.longitude),
   }
-  // The backend identifies a saved bill only by its reference, and expects it in the field `billerId`.
+  // For a saved bill, the backend expects the reference number in the field `billerId`.
   const [savedReference] = args.isRecurringPayment ? order.references : []
   if (savedReference) return new TransactionRequest({ ...common, billerId: savedReference.value })
   return new TransactionRequest({

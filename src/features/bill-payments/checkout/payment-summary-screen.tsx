@@ -15,7 +15,7 @@ import { paymentSummaryTexts } from './product-texts'
 import { type CheckoutReply, type PaymentSummaryArgs, TransactionConfirmationRouteArgs } from './records'
 import { Total } from './total'
 
-/** Summary of a payment. The button opens the host app's checkout, and the payment starts when the host replies. */
+/** Summary of a payment. The button opens the host app's checkout. */
 export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryArgs }) {
   const { product, details, labels, order } = input
   const copy = useCopy(paymentSummaryTexts[product])
@@ -35,12 +35,12 @@ export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryA
     return reply !== undefined && openConfirmation(reply) // after `false`, the page accepts another reply
   })
 
-  /** Disables the button for at least 1.5 s, because the checkout opens slowly on some phones, and a second tap would open it twice. */
+  /** Disables the button for at least 1.5 seconds, because a second tap would open the checkout twice. */
   const startCheckout = () => Promise.all([openCheckout(order), delay(1500)])
 
   return (
     <Screen
-      // The toolbar's back button closes the page at once. For the system's back button, `ExitConfirmation` asks the user first.
+      // This back button closes the page immediately. Only the phone's own back button asks for confirmation.
       header={<CollapsibleHeader title={copy.title} subtitle={copy.description} onBack={() => page.close()} />}
       footer={
         <>

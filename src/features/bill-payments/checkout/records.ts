@@ -19,7 +19,7 @@ export type CheckoutProduct = EnumMember<typeof CheckoutProduct>
 
 export class PaymentReference extends record('PaymentReference', { id: string, value: string }) {}
 
-/** The purchase in the format of the host app's checkout. */
+/** The order that is sent to the host app's checkout. */
 export class PaymentSummaryOrder extends record('PaymentSummaryOrder', {
   amount: number,
   amountWithTaxes: number.from('amount_with_taxes'),
@@ -33,19 +33,17 @@ export class PaymentSummaryOrder extends record('PaymentSummaryOrder', {
 
 export class SummaryDetail extends record('SummaryDetail', { label: string, value: string }) {}
 
-/** Labels of the amounts in the payment summary. A fee of 0 is shown as `free`. */
+/** Labels of the amounts in the payment summary. `free` is shown instead of a fee of 0. */
 export class MoneyLabels extends record('MoneyLabels', { amount: string, fee: string, free: string, total: string }) {}
 
-/** Arguments of the payment summary page. Amounts exist only in `order`, so that the page shows exactly what the user pays. */
 export class PaymentSummaryArgs extends record('PaymentSummaryArgs', {
   product: picklist(CheckoutProduct),
-  /** Rows that describe the purchase, such as the biller and the reference. */
   details: array(nested(SummaryDetail)).from('facts'),
   labels: nested(MoneyLabels),
   order: nested(PaymentSummaryOrder),
 }) {}
 
-/** A gift card or a phone package. If the user can enter the amount, `minAmount` and `maxAmount` limit it. */
+/** A gift card or phone top-up that the user can buy. */
 export class TopUpPackageModel extends record('TopUpPackageModel', {
   id: numericId,
   amount: number,
@@ -59,20 +57,20 @@ export class TopUpPackageModel extends record('TopUpPackageModel', {
 
 export class OpenAmountRouteArgs extends record('OpenAmountRouteArgs', {
   package: nested(TopUpPackageModel),
-  /** The arguments of the next page. The amount is 0 until the user enters it. */
+  /** The payment summary. Its amount is 0 until the user enters one. */
   summary: nested(PaymentSummaryArgs),
 }) {}
 
-/** Returns a field that also accepts its value as a string, because some hosts send "true" instead of true. */
-const maybeStringified = <T>({ codec }: Field<T>) =>
+/** Returns a field that also accepts strings, because some host apps send "true" instead of true. */
+const allowString = <T>({ codec }: Field<T>) =>
   new Field<T>({ ...codec, parse: json => codec.parse(typeof json === 'string' ? JSON.parse(json) : json) })
 
 const checkoutReplyFields = {
-  latitude: lenient(maybeStringified(number).default(0)),
-  longitude: lenient(maybeStringified(number).default(0)),
+  latitude: lenient(allowString(number).default(0)),
+  longitude: lenient(allowString(number).default(0)),
   paymentIntentId: stringOrNumber.from('payment_intent_id').default(''),
-  /** True if the user pays a saved bill. An invalid value counts as false, so that it doesn't prevent the payment. */
-  isRecurringPayment: lenient(maybeStringified(boolean).from('is_recurring_payment').default(false)),
+  /** True if the user pays a saved bill. */
+  isRecurringPayment: lenient(allowString(boolean).from('is_recurring_payment').default(false)),
 }
 /** The host app's reply after the user has confirmed the checkout. */
 export class CheckoutReply extends record('CheckoutReply', checkoutReplyFields) {}
@@ -83,11 +81,11 @@ export class TransactionConfirmationRouteArgs extends record('TransactionConfirm
   ...checkoutReplyFields,
 }) {}
 
-/** Returns the biller's name and the references. The reference of a gift card is omitted, because it is only the user's phone number. */
-export const payeeOf = ({ order, product }: TransactionConfirmationRouteArgs) =>
+/** Returns the name of the biller and the reference numbers. For gift cards, returns only the name. */
+export const formatPayee = ({ order, product }: TransactionConfirmationRouteArgs) =>
   [order.serviceName, ...(product === 'giftCards' ? [] : order.references.map(({ value }) => value))].join(' · ')
 
-/** Request body that starts a payment. */
+/** Request body for starting a payment. */
 export class TransactionRequest extends record('TransactionRequest', {
   taeId: numericId.from('tae_id').optional(),
   billerId: string.from('biller_id').optional(),
@@ -111,7 +109,7 @@ export class VoucherDetailRow extends record('VoucherDetailRow', {
   order: lenient(number.default(0)),
 }) {}
 
-/** The codes and details that the backend returns after a payment, not only for gift cards. */
+/** The purchased codes and details. Despite the name, other products also use this class. */
 export class GiftCardResult extends record('GiftCardResult', {
   giftCardCode: lenientText('gift_card_code'),
   activationCode: lenientText('activation_code'),
@@ -126,7 +124,6 @@ export class GiftCardResult extends record('GiftCardResult', {
   get isEmpty() {
     return !this.hasCode && this.details.length === 0
   }
-  /** The rows that have a value. They are sorted here, because the backend sends them in any order. */
   get details() {
     return this.infoDevice.filter(({ value }) => value !== '').sort((a, b) => a.order - b.order)
   }

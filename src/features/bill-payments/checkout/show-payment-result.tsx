@@ -4,19 +4,21 @@ import { DetailsCard } from '../../../design-system/result/details-card'
 import { showErrorAlert, showSuccessAlert } from '../../../host-bridge/alerts'
 import { showUntilDismissed } from '../../../screen-kit/mutations/show-until-dismissed'
 import type { TransactionResult } from '../../../screen-kit/mutations/track-transaction'
-import { VoucherCodeCopies } from '../gift-cards-copies'
+import { PurchasedCodeCopies } from '../gift-cards-copies'
+import { outcomes, parsePayload, Terms } from './payment-result-view'
 import type { transactionConfirmationTexts } from './product-texts'
-import { type CheckoutProduct, type GiftCardResult, payeeOf, type TransactionConfirmationRouteArgs } from './records'
+import { Codes } from './purchased-codes'
+import {
+  type CheckoutProduct,
+  formatPayee,
+  type GiftCardResult,
+  type TransactionConfirmationRouteArgs,
+} from './records'
 import styles from './show-payment-result.module.css'
-import { outcomes, parsePayload, Terms } from './voucher'
-import { Codes } from './voucher-codes'
 
 type Texts = CopyTexts<(typeof transactionConfirmationTexts)[CheckoutProduct]>
 
-/**
- * Shows the result of a payment whose page has closed. Purchased codes stay visible until the user dismisses them, because no other page
- * shows them.
- */
+/** Shows the result of a payment after the user has left the page. Purchased codes stay visible until the user dismisses them. */
 export function showPaymentResult(
   copy: Texts,
   args: TransactionConfirmationRouteArgs,
@@ -24,19 +26,19 @@ export function showPaymentResult(
 ) {
   const outcome = outcomes[status]
   const title = copy[`${outcome}TransactionDescription`]
-  const payee = payeeOf(args)
+  const payee = formatPayee(args)
   const result = parsePayload(payload)
   if (outcome === 'approved' && !result.isEmpty) {
-    const content = <ShortVoucher copy={copy} payee={payee} result={result} />
+    const content = <PaymentResultDetails copy={copy} payee={payee} result={result} />
     return showUntilDismissed({ title, content, closeLabel: copy.primaryButtonText })
   }
   const show = outcome === 'approved' ? showSuccessAlert : showErrorAlert
   return show([title, payee, message].filter(Boolean).join(' · '))
 }
 
-function ShortVoucher({ copy, payee, result }: { copy: Texts; payee: string; result: GiftCardResult }) {
-  // Gift cards have their own texts for codes. Other products use the default texts.
-  const texts = { ...useCopy(VoucherCodeCopies), ...copy }
+function PaymentResultDetails({ copy, payee, result }: { copy: Texts; payee: string; result: GiftCardResult }) {
+  // The texts for gift cards override the default texts.
+  const texts = { ...useCopy(PurchasedCodeCopies), ...copy }
   return (
     <div className={styles.content}>
       <p>{payee}</p>

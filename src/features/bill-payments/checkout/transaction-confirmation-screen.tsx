@@ -7,10 +7,10 @@ import { useMutationOnOpen } from '../../../screen-kit/mutations/use-page-mutati
 import { billsChanged } from '../bills-changed'
 import { useMarket } from '../market'
 import { pay } from './pay'
+import { PaymentResultView } from './payment-result-view'
 import { transactionConfirmationTexts } from './product-texts'
-import { payeeOf, type TransactionConfirmationRouteArgs } from './records'
+import { formatPayee, type TransactionConfirmationRouteArgs } from './records'
 import { showPaymentResult } from './show-payment-result'
-import { Voucher } from './voucher'
 
 /** Starts the payment when the page opens, then shows the result. */
 export default function TransactionConfirmationScreen({ input }: { input: TransactionConfirmationRouteArgs }) {
@@ -33,16 +33,16 @@ export default function TransactionConfirmationScreen({ input }: { input: Transa
               {copy.loadingSubtitle}
               <br />
               <br />
-              {payeeOf(input)}
+              {formatPayee(input)}
             </>
           }
         />
       }
       failed={({ error }) => (
-        <Voucher args={input} transaction={{ status: 'rejected', message: errorMessage(error, '') }} />
+        <PaymentResultView args={input} transaction={{ status: 'rejected', message: errorMessage(error, '') }} />
       )}
     >
-      {transaction => <Voucher args={input} transaction={transaction} />}
+      {transaction => <PaymentResultView args={input} transaction={transaction} />}
     </MutationView>
   )
 }

@@ -9,12 +9,12 @@ import type { BillDraft } from './use-bill-entry'
 
 interface Props {
   readonly draft: BillDraft
-  /** If true, the user can't turn off the reminder, and sees an explanation instead. */
+  /** If true, the user can't turn off the reminder. */
   readonly reminderRequired: boolean
   readonly disabled: boolean
 }
 
-/** Fields for the name of a saved bill and for its payment reminder. */
+/** Form fields for the name of a saved bill and for its payment reminder. */
 export function AliasReminder({ draft: { alias, reminder, change }, reminderRequired, disabled }: Props) {
   const copy = useCopy(BillPaymentsDataModuleCopies)
   const [isAlertOpen, setAlertOpen] = useState(false)

@@ -20,7 +20,7 @@ interface Props {
   readonly disabled: boolean
 }
 
-/** The amount to pay: the balance from the biller, an amount typed by the user, or one of the biller's fixed amounts. */
+/** The amount to pay: fixed, typed or selected, depending on the biller. */
 export function AmountSection({ biller, config, draft, disabled }: Props) {
   const { amount, amountSource, isOutOfRange, balance, change } = draft
   const copy = useCopy(BillPaymentsDataModuleCopies)
@@ -39,7 +39,7 @@ export function AmountSection({ biller, config, draft, disabled }: Props) {
     <>
       {(amountSource !== 'options' || balanceAmount > 0) && (
         <DsTextField
-          ref={amountSource === 'textField' && typedText === '' ? focus : undefined}
+          ref={amountSource === 'textField' && typedText === '' ? focusOnMount : undefined}
           label={copy.amountTitle}
           inputMode="decimal"
           currency={currency}
@@ -74,5 +74,4 @@ export function AmountSection({ biller, config, draft, disabled }: Props) {
   )
 }
 
-/** Focuses the amount field when it appears, because it is the only field that the user still has to fill in. */
-const focus = (input: HTMLInputElement | null) => input?.focus()
+const focusOnMount = (input: HTMLInputElement | null) => input?.focus()

@@ -23,7 +23,7 @@ import { ReferenceHelp } from './reference-help'
 import { useBillEntry } from './use-bill-entry'
 import { useEntryActions } from './use-entry-actions'
 
-/** Form in which the user enters the reference and the amount of a bill, and a name if the bill is saved. */
+/** Form for the reference number and the amount of a bill. */
 export default function BillDataEntryScreen({ input }: { input: BillDataRouteArgs }) {
   return <AsyncView query={useRemoteConfig()}>{config => <BillDataEntry args={input} config={config} />}</AsyncView>
 }

@@ -6,16 +6,16 @@ import {
 } from '../records'
 import type { BillPaymentsRemoteConfig } from '../remote-config'
 
-/** The input of `computeBillEntry`: the page's arguments, what the user has typed, and the loaded balance. */
+/** The page's arguments, the user's input and the loaded balance. */
 export interface EntryState {
   readonly args: BillDataRouteArgs
   readonly config: Pick<BillPaymentsRemoteConfig, 'minValidAmount' | 'maxValidAmount'>
   readonly reference: string
   readonly prefix: string
-  /** Whether the reference was submitted, either with the button or automatically after the user had stopped typing. */
+  /** Whether and how the reference number was submitted. */
   readonly submitted: 'no' | 'byUser' | 'automatically'
   readonly fetchedBalance: BalanceState
-  /** The amount that the user has typed or selected. If undefined, the user pays the balance. */
+  /** The amount that the user has typed or selected. If undefined, the user pays the amount due. */
   readonly enteredAmount: number | undefined
   readonly alias: string
   readonly reminder: boolean
@@ -30,7 +30,7 @@ export type BalanceState =
 
 export interface BillEntry {
   readonly balance: BalanceState
-  /** True if the user can't edit the reference, because the bill was saved or paid before, or because the balance is loading. */
+  /** True if the user can't edit the reference number. */
   readonly isReferenceLocked: boolean
   readonly hasPrefix: boolean
   /** Milliseconds until the reference is submitted automatically. Undefined if the user has to press the button. */
@@ -45,12 +45,12 @@ export interface BillEntry {
 
 interface EntryButton {
   readonly label: 'validateButton' | 'continueButton' | 'saveButtonLabel' | 'goToHome'
-  /** Undefined while required input is missing, which disables the button. */
+  /** Undefined if the button is disabled. */
   readonly action?: EntryAction
 }
 export type EntryAction = 'submit' | 'pay' | 'save' | 'update' | 'delete' | 'goHome' | 'showNothingDue'
 
-/** Returns the content of the data entry page: its fields, errors and button. */
+/** Computes the fields, errors and button of the data entry page. */
 export function computeBillEntry(state: EntryState): BillEntry {
   const { args, config, reference, prefix, enteredAmount, alias, isSaved } = state
   const { biller, kind } = args
@@ -73,7 +73,7 @@ export function computeBillEntry(state: EntryState): BillEntry {
 
   return {
     balance,
-    // If the biller offers fixed amounts, the balance is requested automatically, and the user may still be typing.
+    // An automatic request doesn't lock the field, because the user may still be typing.
     isReferenceLocked: isKnownBill || (balance.state === 'loading' && !hasAmountOptions),
     hasPrefix,
     autoSubmitDelay:
@@ -115,10 +115,7 @@ export function computeBillEntry(state: EntryState): BillEntry {
   }
 }
 
-/**
- * Returns the balance of a bill, which is already known for a saved bill. If the biller can't report balances, the balance is 0 and the
- * user enters the amount.
- */
+/** Returns the balance of a bill, or 0 if the biller doesn't report balances. */
 function getBalance(
   { args, submitted, fetchedBalance }: EntryState,
   type: ReferenceTypeModel | undefined,
@@ -132,7 +129,7 @@ function getBalance(
   return isAutomatic && fetchedBalance.state === 'error' ? { state: 'idle' } : fetchedBalance
 }
 
-/** Returns a longer delay if the reference may be incomplete, because users pause while they copy a number from paper. */
+/** Returns a longer delay if the reference number may be incomplete. */
 function getAutoSubmitDelay({ args, reference }: EntryState, isKnownBill: boolean) {
   if (isKnownBill) return 0
   const maxLength = Math.max(...args.biller.supportedReferences.map(({ maxReferenceLength }) => maxReferenceLength))

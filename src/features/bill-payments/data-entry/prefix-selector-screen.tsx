@@ -8,13 +8,13 @@ import { Screen } from '../../../screen-kit/screen/screen'
 import { BillPaymentsPrefixSelectorModuleCopies } from '../copies'
 import type { PrefixSelectorArgs } from './records'
 
-/** Lets the user select the prefix of a bill's reference number. The selection also counts if the user goes back without confirming. */
+/** Lets the user select the prefix of a bill's reference number. */
 export default function PrefixSelectorScreen({ input }: { input: PrefixSelectorArgs }) {
   const copy = useCopy(BillPaymentsPrefixSelectorModuleCopies)
   const { page } = usePage()
   const [selected, setSelected] = useState(input.chosen)
   const finish = () => page.close(selected)
-  useExitHandler(finish)
+  useExitHandler(finish) // going back also keeps the selection
 
   return (
     <Screen

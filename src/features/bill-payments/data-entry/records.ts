@@ -3,11 +3,10 @@ import { array, boolean, number, numericId, record, string } from '../../../reco
 export class PrefixSelectorArgs extends record('PrefixSelectorArgs', {
   title: string,
   prefixes: array(string),
-  /** Empty if no prefix is selected yet. */
   chosen: string.default(''),
 }) {}
 
-/** Request body for the balance of a bill. */
+/** Request body for loading the balance of a bill. */
 export class ServiceConsultRequest extends record('ServiceConsultRequest', {
   reference: string,
   referenceTypeId: numericId.from('reference_type_id'),
@@ -21,7 +20,7 @@ export class ServiceConsultReply extends record('ServiceConsultReply', {
   message: string.default(''),
 }) {}
 
-/** Request body that saves a bill. The backend requires settings for automatic payments, which the default values turn off. */
+/** Request body for saving a bill. By default, automatic payments are off. */
 export class RecurringPaymentRequest extends record('RecurringPaymentRequest', {
   alias: string,
   zlpSku: string.from('zlp_sku'),

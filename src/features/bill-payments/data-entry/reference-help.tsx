@@ -11,7 +11,7 @@ import { BillPaymentsDataModuleCopies } from '../copies'
 import type { BillServiceModel } from '../records'
 import styles from './reference-help.module.css'
 
-/** A link that opens a sheet with an image, which shows where the reference number is printed on a bill. */
+/** A help link that shows where to find the reference number on a bill. */
 export function ReferenceHelp({ biller, muted }: { biller: BillServiceModel; muted: boolean }) {
   const copy = useCopy(BillPaymentsDataModuleCopies)
   const [open, setOpen] = useState(false)

@@ -11,11 +11,11 @@ import { consultService } from './requests'
 
 /** The user's input on the data entry page. */
 interface Draft {
-  /** The text in the reference field. Pasted text may have surrounding spaces. */
+  /** The text in the reference field, possibly with spaces at the start or end. */
   readonly typedReference: string
   readonly prefix: string
   readonly submitted: EntryState['submitted']
-  /** When the reference was last submitted. A new timestamp requests the balance again. */
+  /** Timestamp of the last submit. A new timestamp reloads the balance. */
   readonly submittedAt: number | undefined
   readonly enteredAmount: number | undefined
   readonly alias: string
@@ -25,7 +25,7 @@ interface Draft {
 
 export type BillDraft = ReturnType<typeof useBillEntry>
 
-/** Holds the user's input on the data entry page, and computes the content of the page from it. */
+/** Manages the user's input on the data entry page. */
 export function useBillEntry(args: BillDataRouteArgs, config: BillPaymentsRemoteConfig) {
   const [draft, setDraft] = useState<Draft>({
     typedReference: args.savedReference,
@@ -46,7 +46,7 @@ export function useBillEntry(args: BillDataRouteArgs, config: BillPaymentsRemote
     reference,
     ...computeBillEntry({ ...draft, args, config, reference, fetchedBalance }),
     change,
-    /** Updates the reference. If it now belongs to another bill, the balance and the amount of the previous bill are cleared. */
+    /** Updates the reference number. A different number also resets the balance and the amount. */
     changeReference: (typedReference: string) =>
       change(
         typedReference.trim() === reference
@@ -70,7 +70,7 @@ function useBalance({ biller }: BillDataRouteArgs, reference: string, submittedA
   )
   const { data, isError } = useQuery({
     queryKey: ['balance', reference, submittedAt],
-    // The response changes what the button does. The request takes at least 400 ms, so that a double tap doesn't trigger the new action.
+    // The request takes at least 400 ms, so that a double tap doesn't press the button that appears next.
     queryFn: async () => (await Promise.all([send(request), delay(400)]))[0],
     enabled: submittedAt !== undefined && type?.canCheckBalance === true,
   })

@@ -19,7 +19,7 @@ import { RecurringPaymentRequest, RecurringPaymentUpdate } from './records'
 import { createRecurringPayment, deleteRecurringPayment, updateRecurringPayment } from './requests'
 import type { BillDraft } from './use-bill-entry'
 
-/** Returns the actions of the button on the data entry page. If the balance can't be loaded, shows an alert and opens the home page. */
+/** Returns the press handlers for the button of the data entry page. */
 export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArgs, draft: BillDraft) {
   const copy = useCopy(BillPaymentsDataModuleCopies)
   const market = useMarket()
@@ -29,7 +29,7 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
   const referenceTypeId = matchReferenceType(biller, reference)?.referenceTypeId ?? 0
 
   const goHome = () => page.open(market.route('bill_payments/home'), { clearStack: true, transition: 'right' })
-  /** Resolves when the user has closed the alert, or after 5 seconds if the host app doesn't reply. */
+  /** Resolves when the user closes the alert, or after 5 seconds. */
   const waitForAlert = (alert: Promise<unknown>) => withTimeout(5000, alert).catch(() => undefined)
 
   const pay = () =>
@@ -56,9 +56,7 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
       transition: 'right',
     })
 
-  /**
-   * The changes to a saved bill. If a response is lost, `matches` finds the bill in the list of saved bills, to check its current state.
-   */
+  /** Texts and requests for saving, updating and deleting a bill. */
   const savedBillChanges = {
     save: {
       successMessage: copy.billSavedSuccess,
@@ -88,7 +86,7 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
       await send(mutation)
     } catch (error) {
       if (hadNoEffect(error)) throw error
-      // The response was lost, so the list of saved bills is loaded to find out whether the change was made.
+      // The response was lost, so check whether the bill has changed.
       const isInList = await isBillSaved(market, matches)
       if (isInList === undefined) throw error
       const wasChanged = type === 'delete' ? !isInList : isInList
@@ -115,7 +113,6 @@ export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArg
       waitForAlert(showErrorAlert(message)).then(() => goHomeUnlessRetried(submittedAt)),
     )
   })
-  /** Opens the home page, unless the user has retried or entered another reference while the alert was open. */
   const goHomeUnlessRetried = useEffectEvent((failedAt: number | undefined) => {
     if (submittedAt === failedAt) goHome()
   })

@@ -20,7 +20,7 @@ interface Props {
   readonly packages: TopUpPackages
 }
 
-/** Gift cards of a brand that has its own texts and image. The user selects a fixed amount, or enters another one on the next page. */
+/** Gift cards of a featured brand, which has its own texts and image. */
 export function FeaturedGiftCard({ brand, products, packages }: Props) {
   const copy = useCopy(GiftCardsDataModuleCopies)
   const { page } = usePage()
@@ -35,7 +35,7 @@ export function FeaturedGiftCard({ brand, products, packages }: Props) {
   const isOpenAmountSelected = openAmountProduct !== undefined && selected?.id === openAmountProduct.id
   const limits = isOpenAmountSelected ? data?.[0] : undefined
 
-  // The page on which the user enters the amount needs the limits, so it opens as soon as they have loaded.
+  // Opens the page as soon as the limits for the amount have loaded.
   const openAmountPage = useEffectEvent(() => {
     if (!limits) return
     packages.reset()

@@ -3,12 +3,12 @@ import { type BillServiceModel, isInterfaceKind } from '../records'
 import { FixedAmountGiftCard } from './fixed-amount-gift-card'
 import { OpenAmountGiftCard } from './open-amount-gift-card'
 
-/** Page on which the user selects the gift card or the amount, depending on what the brand offers. */
+/** Page for buying a gift card of the selected brand. */
 export default function GiftCardDataScreen({ input: brand }: { input: BillServiceModel }) {
   const hasOpenAmount = isInterfaceKind(brand.userInterface, 'giftCardOpenAmount')
   const product = brand.additionalServices?.[0]
 
-  // The backend may return brands without a product or amount that the user could buy.
+  // Some brands have no gift cards to buy.
   const canBeBought = brand.supportedReferences.length > 0 && (product || (brand.amounts?.length && !hasOpenAmount))
   if (!canBeBought) return <PageErrorView />
   return hasOpenAmount && product ? (

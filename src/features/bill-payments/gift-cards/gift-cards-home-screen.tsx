@@ -10,7 +10,6 @@ import { CategoryHome } from '../services-list/category-home'
 
 const giftCards = new ServiceSearchState({ category: '11', useWallet: true })
 
-/** List of the gift card brands. */
 export default function GiftCardsHomeScreen() {
   const copy = useCopy(BillPaymentsGiftCardsHomeModuleCopies)
   const { page } = usePage()
@@ -33,5 +32,5 @@ export default function GiftCardsHomeScreen() {
   )
 }
 
-/** The page shows its notification only once for each configuration that the host app sends. */
+/** Configurations whose notification the user has already seen. */
 const notifiedConfigs = new WeakSet<BillPaymentsRemoteConfig>()

@@ -5,7 +5,7 @@ import { MoneyLabels, PaymentReference } from '../checkout/records'
 import { GiftCardsDataModuleCopies } from '../gift-cards-copies'
 import type { AdditionalServiceModel, BillServiceModel } from '../records'
 
-/** Returns a function that builds the payment summary of a gift card. `product` is undefined if the user has only selected an amount. */
+/** Returns a function that creates the payment summary for a gift card. */
 export function useGiftCardSummary(brand: BillServiceModel) {
   const copy = useCopy(GiftCardsDataModuleCopies)
   const { user, country } = usePage()

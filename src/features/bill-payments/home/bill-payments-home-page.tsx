@@ -25,10 +25,10 @@ export default function BillPaymentsHomePage() {
   const { data: config } = useRemoteConfig()
   const time = useNow()
   const hourOnOpen = page.getOrCreate(`hour when opened on ${time.toDateString()}`, () => time.getHours())
-  // Payments become available as soon as the opening hours start. If the hours end while the page is open, payments stay available.
+  // If the opening hours end while the page is open, payments stay available.
   const stateOnOpen = homeStateAt(hourOnOpen, config)
   const currentState = stateOnOpen.isOpen ? stateOnOpen : homeStateAt(time.getHours(), config)
-  // The page keeps the layout of the first render when the configuration loads, so that nothing moves.
+  // Keep the layout of the first render, to prevent layout shift when the configuration loads.
   const firstRenderState = page.getOrCreate('initial state', () => currentState)
   const homeState = { ...currentState, rechargesCategoryEnabled: firstRenderState.rechargesCategoryEnabled }
   const notice = !homeState.isOpen && (

@@ -25,7 +25,7 @@ interface Props {
 const categoriesOf = ({ api }: BillsMarket) =>
   get(api, 'bill-payments/api/v1/devices/categories?use_wallet=true', array(nested(BillCategoryModel)))
 
-/** The first categories, and a "see more" button that opens a sheet with all of them. Renders nothing if there are none. */
+/** The first categories of billers, and a button that shows all. */
 export function CategoriesSection({ homeState, onSearch, onCategory }: Props) {
   const copy = useCopy(BillPaymentsHomeModuleCopies)
   const { data: categories = [], isPending } = useBackendQuery(categoriesOf(useMarket()))
@@ -95,7 +95,7 @@ export function CategoriesSection({ homeState, onSearch, onCategory }: Props) {
   )
 }
 
-/** Maps the ids of some categories to the message that opens their native screen in the host app. */
+/** Maps category IDs to the message that opens a native screen of the host app. */
 const hostScreenMessages = new Map<NumericId, string>([
   [1, 'goToPhoneRecharge'],
   [11, 'goToGiftCard'],
@@ -105,7 +105,7 @@ const openHostScreen = (message: string) => refetchOnReturn(sendToHost(message))
 interface TileProps {
   readonly title: string
   readonly imageUrl?: string
-  /** The key of a remote illustration, which is shown instead of `imageUrl`. */
+  /** Key of an illustration that is shown instead of `imageUrl`. */
   readonly assetKey: string | undefined
   readonly onPress: (() => unknown) | undefined
 }

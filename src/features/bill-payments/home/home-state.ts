@@ -1,6 +1,6 @@
 import type { BillPaymentsRemoteConfig } from '../remote-config'
 
-/** The features of the home page that are available at a certain hour of the day. */
+/** The features of the home page that are available at the current time of day. */
 export interface BillPaymentsHomeState {
   readonly isOpen: boolean
   /** Message for the user about the opening hours. */
@@ -10,7 +10,7 @@ export interface BillPaymentsHomeState {
   readonly myServicesV2Enabled: boolean
 }
 
-/** Returns the features that are available at an hour. Without a valid configuration, all features are available. */
+/** Returns the features that are available at the given hour. */
 export function homeStateAt(hour: number, config: BillPaymentsRemoteConfig | undefined): BillPaymentsHomeState {
   const hours = config && parseOpeningHours(config)
   if (!config || hours === 'invalid') return allAvailable

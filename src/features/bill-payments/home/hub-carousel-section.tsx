@@ -16,7 +16,7 @@ interface Props<Item> {
   readonly onViewAll?: () => void
 }
 
-/** A horizontally scrolling row of bills, with its loading, empty and error states. */
+/** A horizontally scrolling row of cards, with loading, empty and error states. */
 export function HubCarouselSection<Item>({ title, query, renderItem, onViewAll }: Props<Item>) {
   const { data, isFetching, refetch } = query
   const copy = useCopy(BillPaymentsHomeModuleCopies)

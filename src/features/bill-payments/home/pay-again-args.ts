@@ -1,6 +1,6 @@
 import { BillDataRouteArgs, type BillPaymentRecordModel, type BillServiceModel, isInterfaceKind } from '../records'
 
-/** Returns the arguments of the data entry page for paying an earlier bill again. */
+/** Returns the route arguments for paying a bill again. */
 export function payAgainArgs(payment: BillPaymentRecordModel) {
   const { prefix, reference } = splitReferencePrefix(referenceOf(payment) ?? '', payment.service)
   return new BillDataRouteArgs({
@@ -14,10 +14,7 @@ export function payAgainArgs(payment: BillPaymentRecordModel) {
 
 export const referenceOf = ({ references }: BillPaymentRecordModel) => references?.[0]?.value
 
-/**
- * Splits the reference of an earlier payment into its prefix and its number. If the biller no longer offers the prefix, both are empty, so
- * that the user enters them again.
- */
+/** Splits a reference number into its prefix and the rest. Returns empty strings if the biller no longer offers the prefix. */
 function splitReferencePrefix(reference: string, { userInterface, referenceAddons }: BillServiceModel) {
   if (!isInterfaceKind(userInterface, 'billReferenceWithPrefix') || !referenceAddons?.length)
     return { prefix: '', reference }

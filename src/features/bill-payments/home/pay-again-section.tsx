@@ -17,7 +17,7 @@ class BillPaymentsSearchResponse extends record('BillPaymentsSearchResponse', {
 const recentPayments = ({ api }: BillsMarket) =>
   get(api, 'bill-payments/api/v1/devices/services/payments/search?service_type=bill', BillPaymentsSearchResponse)
 
-/** The user's recent payments. Tapping one opens the data entry page, to pay the same bill again. */
+/** The user's recent payments. Tapping one opens a form to pay the same bill again. */
 export function PayAgainSection({ isOpen }: { isOpen: boolean }) {
   const copy = useCopy(BillPaymentsHomeModuleCopies)
   const { page } = usePage()

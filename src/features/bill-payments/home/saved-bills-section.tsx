@@ -7,7 +7,7 @@ import { billDataArgs } from '../records'
 import { savedBillsPage } from '../saved-services/saved-bills'
 import { BillCard, HubCarouselSection } from './hub-carousel-section'
 
-/** The first ten saved bills. Tapping one opens the data entry page. */
+/** The first ten saved bills. Tapping one opens a form to pay the bill. */
 export function SavedBillsSection({ isOpen }: { isOpen: boolean }) {
   const copy = useCopy(BillPaymentsHomeModuleCopies)
   const { page } = usePage()

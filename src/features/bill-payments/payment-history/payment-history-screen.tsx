@@ -14,7 +14,7 @@ import { RowsSkeleton } from '../rows-skeleton'
 import { PaymentDetailSheet } from './payment-detail-sheet'
 import { type PaymentHistoryItemModel, paymentPages } from './payment-records'
 
-/** The user's payments. If the route has a saved bill as its argument, only the payments of that bill. */
+/** The user's payments, or only those of one saved bill. */
 export default function PaymentHistoryScreen({ input: bill }: { input: SavedBillModel | undefined }) {
   const copy = useCopy(BillPaymentsHistoryModuleCopies)
   const payments = usePaginatedQuery(paymentPages(useMarket(), bill))

@@ -6,7 +6,7 @@ import type { BillsMarket } from '../market'
 import { numberedPages } from '../numbered-pages'
 import { pageFields, type SavedBillModel } from '../records'
 
-/** A payment. The backend formats its amount and date. */
+/** A payment. The backend formats the amount and the date. */
 export class PaymentHistoryItemModel extends record('PaymentHistoryItemModel', {
   code: lenientText('code'),
   status: lenientText('status'),

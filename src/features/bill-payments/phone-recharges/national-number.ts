@@ -1,7 +1,4 @@
-/**
- * Returns the digits of a phone number without the country calling code, which numbers from contacts and chats often include. Keeps the
- * code if the remaining digits aren't a valid number.
- */
+/** Removes the country code from a phone number if the number is only valid without the code. */
 export function nationalNumber(text: string, country: string, isValid: (digits: string) => boolean) {
   const digits = text.replace(/\D/g, '')
   const code = new RegExp(`^(?:00)?${callingCodes[country] ?? ''}`)
@@ -9,7 +6,7 @@ export function nationalNumber(text: string, country: string, isValid: (digits: 
   return !isValid(digits) && isValid(withoutCode) ? withoutCode : digits
 }
 
-/** Patterns for the calling codes. Numbers from chat apps often contain an extra digit for mobile phones: 9 in Argentina, 1 in Mexico. */
+/** Regular expressions for country codes. Mobile numbers in Argentina and Mexico may have an additional digit. */
 const callingCodes: Readonly<Record<string, string>> = {
   AR: '549?',
   BR: '55',

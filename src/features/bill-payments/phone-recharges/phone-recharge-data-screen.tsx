@@ -30,7 +30,7 @@ import { nationalNumber } from './national-number'
 import styles from './phone-recharge-data-screen.module.css'
 import { RechargePackages } from './recharge-packages'
 
-/** Form for a phone top-up, in which the user enters the phone number and selects an amount or a package. */
+/** Form for topping up a mobile phone. */
 export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentRecordModel }) {
   const { service: operator, references } = input
   const copy = useCopy(PhoneRechargesDataModuleCopies)

@@ -9,7 +9,6 @@ import { CategoryHome } from '../services-list/category-home'
 
 const recharges = new ServiceSearchState({ category: '1' })
 
-/** List of the mobile operators. */
 export default function PhoneRechargesHomeScreen() {
   const copy = useCopy(PhoneRechargesHomeModuleCopies)
   const { page } = usePage()

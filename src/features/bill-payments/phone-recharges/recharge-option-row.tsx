@@ -10,7 +10,7 @@ interface Props {
   readonly onSelect: () => void
 }
 
-/** A phone package with its data volume, validity and extras. */
+/** A selectable top-up package with its data allowance, validity period and add-ons. */
 export function RechargeOptionRow({ topUpPackage: { internet, expiration, addOns }, price, checked, onSelect }: Props) {
   const textStyle = checked ? { font: 'var(--text14Bold)', color: 'var(--brandText)' } : undefined
   return (

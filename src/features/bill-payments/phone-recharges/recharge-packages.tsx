@@ -18,7 +18,7 @@ interface Props {
   readonly onSelect: (topUpPackage: TopUpPackageModel) => void
 }
 
-/** The phone packages of the selected product: chips with amounts, or rows with a description. */
+/** The top-up packages of the selected product. */
 export function RechargePackages({ packages: { product, data, isFetching, select }, selectedId, onSelect }: Props) {
   const copy = useCopy(PhoneRechargesDataModuleCopies)
   const { currency } = useCountry()

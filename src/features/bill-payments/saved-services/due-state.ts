@@ -35,7 +35,7 @@ export function savedBillDueText(bill: Due, copy: DueTexts, now: Date): string {
   return `${copy.expirationDate} ${formatDueDate(bill.dueDate)}`
 }
 
-/** Returns the number of full 24-hour periods until the due date starts. Returns -1 for an invalid date. */
+/** Returns the number of full 24-hour periods until the due date, or -1 if the date is invalid. */
 function daysUntilDue(dueDate: string, now: Date): number {
   const due = parseIsoDate(dueDate)
   return due ? Math.trunc((due.getTime() - now.getTime()) / 86_400_000) : -1

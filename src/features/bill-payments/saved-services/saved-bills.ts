@@ -14,7 +14,7 @@ export const savedBillPages = (market: BillsMarket) =>
     ({ payments }) => payments,
   )
 
-/** Checks whether one of the saved bills matches. Resolves to undefined if they can't be loaded. */
+/** Checks whether any saved bill matches. Resolves to undefined if the bills can't be loaded. */
 export const isBillSaved = (market: BillsMarket, matches: (bill: SavedBillModel) => boolean) =>
   findInPages(savedBillPages(market), matches).then(
     bill => bill !== undefined,

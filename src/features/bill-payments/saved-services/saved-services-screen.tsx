@@ -18,7 +18,6 @@ import { SavedBillDetailSheet } from './saved-bill-detail-sheet'
 import { savedBillPages } from './saved-bills'
 import styles from './saved-services-screen.module.css'
 
-/** List of the user's saved bills. */
 export default function SavedServicesScreen() {
   const copy = useCopy(BillPaymentsSaveBillModuleCopies)
   const { page } = usePage()
@@ -65,7 +64,7 @@ export default function SavedServicesScreen() {
       }
     >
       <PaginatedList
-        // If a later page fails, the list is replaced by an error, because an incomplete list could hide a bill that is due.
+        // Show an error instead of an incomplete list, which could hide a bill that is due.
         query={bills.status === 'failedMore' ? { ...bills, status: 'failed' } : bills}
         className={styles.cards}
         renderItem={renderBill}

@@ -12,7 +12,7 @@ export class ServiceSearchState extends record('ServiceSearchState', {
   useWallet: boolean.default(false),
   /** Id of a category, or empty for all categories. */
   category: string.default(''),
-  /** Only billers whose bills can be saved. */
+  /** If true, finds only billers whose bills can be saved as recurring payments. */
   isRecurring: boolean.default(false),
 }) {}
 

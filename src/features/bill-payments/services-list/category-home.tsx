@@ -15,21 +15,20 @@ import styles from './category-home.module.css'
 interface Props {
   readonly title: string
   readonly description?: string
-  /** Shown above the list. */
   readonly heading: string
   readonly subheading?: string
   readonly query: ServiceSearchState
   readonly onSelect: (biller: BillServiceModel) => void
 }
 
-/** Home page with the billers of a single category, such as gift card brands or mobile operators. */
+/** Home page of a single category, such as gift cards or phone top-ups. */
 export function CategoryHome({ title, description, heading, subheading, query, onSelect }: Props) {
   const market = useMarket()
-  // The billers appear only after the configuration has loaded, because the next page needs it.
+  // Loads before the billers, because the next page needs the configuration.
   const config = useRemoteConfig()
   const billers = usePaginatedQuery(config.data && billerPages(market, query, 10))
 
-  // While more rows load because the user has scrolled, taps are ignored. The rows could move, and the user would open the wrong biller.
+  // Ignore taps while more rows load, because the rows could move under the user's finger.
   const loadsAfterScrolling = useRef(false)
   const mayMoveRows = () => billers.status === 'loadingMore' && loadsAfterScrolling.current
 

@@ -18,7 +18,7 @@ import { billerPages } from './billers'
 import type { ServiceSearchRouteArgs } from './route-args'
 import styles from './services-list-screen.module.css'
 
-/** List of billers with a search field. Shows the billers of one category, or all. */
+/** Searchable list of billers. */
 export default function ServicesListScreen({ input }: { input: ServiceSearchRouteArgs }) {
   const copy = useCopy(BillPaymentsSearchServiceModuleCopies)
   const { page } = usePage()
@@ -33,7 +33,7 @@ export default function ServicesListScreen({ input }: { input: ServiceSearchRout
   const billers = usePaginatedQuery({ ...searchPages, key: [...searchPages.key, search.number] })
 
   const { toSave } = input
-  // Memoized, so that the rows of a long list don't re-render when the user types or more pages load.
+  // Memoized, so that the rows don't re-render when the user types.
   const renderBiller = useCallback(
     (biller: BillServiceModel) => (
       <ServiceRow

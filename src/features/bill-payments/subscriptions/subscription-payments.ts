@@ -22,7 +22,7 @@ export class SubscriptionRecord extends record('SubscriptionRecord', {
   detailDate: lenientText('detail_date'),
 }) {}
 
-/** A page of payments of one month. The backend identifies months by texts such as "Mayo-2025-5". */
+/** The payments of one month. The backend identifies months by texts such as "Mayo-2025-5". */
 export class SubscriptionsPageResponse extends record('SubscriptionsPageResponse', {
   totalCount: integer.from('total_count'),
   totalPages: integer.from('total_pages'),
@@ -43,15 +43,15 @@ const subscriptionsPage = ({ api }: BillsMarket, page: number, date: string | un
     SubscriptionsPageResponse,
   )
 
-/** Returns a request for the payments of a month, by default the current one. Each call has a new query key, which bypasses the cache. */
+/** Returns a paginated request for the payments of a month, by default the current one. */
 export function subscriptionPages(
   market: BillsMarket,
   month?: string,
 ): PaginatedRequest<SubscriptionsPageResponse, SubscriptionRecord> {
-  /** The month of the first page. All later pages request the same month, even if a new month has started. */
+  /** All pages request the month of the first page, even if a new month has started. */
   let loadedMonth = month
   return {
-    key: ['subscriptions', ++latestKey],
+    key: ['subscriptions', ++latestKey], // a new key for each call bypasses the cache
     firstPageNumber: 0,
     async fetch(number) {
       const page = await send(subscriptionsPage(market, number, number === 0 ? month : loadedMonth))

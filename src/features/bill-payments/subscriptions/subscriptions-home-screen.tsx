@@ -47,9 +47,8 @@ export default function SubscriptionsHomeScreen() {
 
   return (
     <Screen
-      // Remounts the screen for another month, which resets the scroll position.
+      // Remounts the screen when the month changes, to reset the scroll position.
       key={String(month.key)}
-      // Keeps the toolbar visible, so that its back button doesn't appear under the user's finger when the month changes.
       pinned
       fullWidth
       title={copy.title}
@@ -97,7 +96,7 @@ export default function SubscriptionsHomeScreen() {
   )
 }
 
-/** The page reserves this height even if there is no total, so that the month buttons don't move. */
+/** Height of the total amount. The space is reserved even without a total, to prevent layout shift. */
 const totalHeight = 'calc(40px + 1rem)'
 
 const SubscriptionRow = ({ payment, onPress }: { payment: SubscriptionRecord; onPress: () => void }) => (

@@ -1,7 +1,7 @@
 import { DsButton } from '../../../design-system/button/ds-button'
 import { openInHost } from './open-in-host'
 
-/** Opens a native screen of the host app with the card number, which the user needs for the payment. */
+/** Button that shows the user's card number in the host app. */
 export const DigitalCardButton = ({ children }: { children: string }) => (
   <DsButton
     variant="secondary"

@@ -19,7 +19,7 @@ import { ReferenceNumberCard } from './reference-number-card'
 import { ReferenceWhereToPay } from './reference-where-to-pay'
 import { useHasExtendedLayout } from './use-has-extended-layout'
 
-/** Shows a payment reference as a code and as a number. The user pays in a shop, where the cashier scans the code or types the number. */
+/** Shows a code with which the user can pay in a shop. */
 export default function CheckoutReferencedPaymentScreen() {
   const copy = useCopy(ReferencedPaymentModuleCopies)
   const { page } = usePage()

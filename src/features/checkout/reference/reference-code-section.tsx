@@ -16,7 +16,7 @@ interface Props {
 /** The amount, the QR code or barcode, and the expiry date. */
 export function ReferenceCodeSection({ reference }: Props) {
   const { qrEnabled, barcodeEnabled, expiryTitle, referenceExpiry } = reference
-  // The page shows both codes if the backend enables both, but also if it enables none.
+  // Shows both codes if the backend enables both or none.
   const View = qrEnabled === barcodeEnabled ? ReferenceCodeTabs : qrEnabled ? ReferenceQrView : ReferenceBarcodeView
 
   return (

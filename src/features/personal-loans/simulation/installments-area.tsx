@@ -10,16 +10,16 @@ import { usePage } from '../../../screen-kit/navigation/use-page'
 import type { LoansMarket } from '../market'
 import type { LoanInstallmentDetail, LoanInstallmentsContainer, LoanInterestRateDetail } from '../records'
 import styles from './installments-area.module.css'
-import type { LoanChoice } from './use-loan-choice'
+import type { LoanCalculator } from './use-loan-calculator'
 
 interface InstallmentsAreaProps {
-  readonly choice: LoanChoice
+  readonly calculator: LoanCalculator
   readonly copy: CopyTexts<LoansMarket['copies']['simulation']>
 }
 
 /** The available numbers of installments, and the cost of the selected one. */
-export function InstallmentsArea({ choice, copy }: InstallmentsAreaProps) {
-  const { container, isCostLoading, installment, retry } = choice
+export function InstallmentsArea({ calculator, copy }: InstallmentsAreaProps) {
+  const { container, isCostLoading, installment, retry } = calculator
   if (isCostLoading) return <InstallmentsSkeleton />
   if (!container || !installment) {
     const texts = {
@@ -29,11 +29,17 @@ export function InstallmentsArea({ choice, copy }: InstallmentsAreaProps) {
     }
     return <InlineErrorMessage texts={texts} retry={retry} />
   }
-  return <InstallmentsSection container={container} choice={choice} />
+  return <InstallmentsSection container={container} calculator={calculator} />
 }
 
-function InstallmentsSection({ container, choice }: { container: LoanInstallmentsContainer; choice: LoanChoice }) {
-  const { amountError, installment, hasCurrentCost, selectInstallment } = choice
+function InstallmentsSection({
+  container,
+  calculator,
+}: {
+  container: LoanInstallmentsContainer
+  calculator: LoanCalculator
+}) {
+  const { amountError, installment, hasCurrentCost, selectInstallment } = calculator
   const row = useScrollToSelected()
 
   return (
@@ -125,7 +131,7 @@ const InstallmentsSkeleton = () => (
   </SkeletonPanel>
 )
 
-/** Returns a ref for a row of chips. The row scrolls to the selected chip, and moves briefly to show that the user can scroll it. */
+/** Returns a ref for a row of chips. The row scrolls to the selected chip. */
 function useScrollToSelected() {
   const { page } = usePage()
   const row = useRef<HTMLDivElement>(null)

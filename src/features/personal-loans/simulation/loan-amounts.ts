@@ -8,9 +8,9 @@ export class LoanAmounts {
   readonly min: number
   readonly max: number
   readonly step: number
-  /** The last position of the slider, which starts at 0. Each position stands for one amount. */
+  /** The last position of the slider. Each position stands for one amount. */
   readonly lastPosition: number
-  /** The smallest multiple of the step above the minimum is `firstMultiple * step`. */
+  /** The first amount above the minimum is `firstMultiple * step`. */
   private readonly firstMultiple: number
 
   constructor({ minAmount, maxAmount, step }: LoanAmountSlider) {
@@ -42,7 +42,7 @@ export class LoanAmounts {
     return Math.min(this.lastPosition, Math.ceil(this.inSteps(amount)) - this.firstMultiple + 1)
   }
 
-  /** Divides an amount by the step. Both are converted to cents, because decimal fractions would cause rounding errors. */
+  /** Divides an amount by the step. Calculates in cents to avoid rounding errors. */
   private inSteps(amount: number) {
     return Math.round(amount * 100) / Math.round(this.step * 100)
   }

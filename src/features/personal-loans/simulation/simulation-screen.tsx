@@ -13,10 +13,10 @@ import { events } from '../events'
 import { LoanErrorView } from '../loan-error-view'
 import { type LoansMarket, useMarket } from '../market'
 import { type LoanAmountSlider, type LoanSimulation, RequestedLoanAmount } from '../records'
-import { initialSimulation } from '../requests'
+import { loanOptions } from '../requests'
 import { InstallmentsArea } from './installments-area'
 import styles from './simulation-screen.module.css'
-import { type LoanChoice, useLoanChoice } from './use-loan-choice'
+import { type LoanCalculator, useLoanCalculator } from './use-loan-calculator'
 
 /** Page on which the user selects the amount of the loan and the number of installments. */
 export default function LoanSimulationScreen() {
@@ -24,7 +24,7 @@ export default function LoanSimulationScreen() {
   const copy = useCopy(market.copies.simulation)
   const failure = <LoanErrorView texts={copy} />
   return (
-    <AsyncView query={useBackendQuery(initialSimulation(market))} renderError={() => failure}>
+    <AsyncView query={useBackendQuery(loanOptions(market))} renderError={() => failure}>
       {simulation =>
         simulation.container.installments.length > 0 ? (
           <Simulation simulation={simulation} />
@@ -40,8 +40,8 @@ function Simulation({ simulation }: { simulation: LoanSimulation }) {
   const market = useMarket()
   const copy = useCopy(market.copies.simulation)
   const { page } = usePage()
-  const choice = useLoanChoice(simulation)
-  const { loan, container } = choice
+  const calculator = useLoanCalculator(simulation)
+  const { loan, container } = calculator
   useTrackView(events.simulationViewed)
 
   const openDetails = () => {
@@ -60,20 +60,20 @@ function Simulation({ simulation }: { simulation: LoanSimulation }) {
         </DsButton>
       }
     >
-      <LoanAmountCard slider={simulation.slider} choice={choice} copy={copy} />
-      <InstallmentsArea choice={choice} copy={copy} />
+      <LoanAmountCard slider={simulation.slider} calculator={calculator} copy={copy} />
+      <InstallmentsArea calculator={calculator} copy={copy} />
     </Screen>
   )
 }
 
 interface LoanAmountCardProps {
   readonly slider: LoanAmountSlider
-  readonly choice: LoanChoice
+  readonly calculator: LoanCalculator
   readonly copy: CopyTexts<LoansMarket['copies']['simulation']>
 }
 
-function LoanAmountCard({ slider, choice, copy }: LoanAmountCardProps) {
-  const { amounts, input, amountError } = choice
+function LoanAmountCard({ slider, calculator, copy }: LoanAmountCardProps) {
+  const { amounts, input, amountError } = calculator
   const { currency } = useCountry()
   const errorTexts = {
     tooLow: copy.errorAmountLessMinError,
@@ -86,23 +86,23 @@ function LoanAmountCard({ slider, choice, copy }: LoanAmountCardProps) {
     <DsCard shadow="soft" padding={16} className={styles.amount}>
       <h2>{slider.description}</h2>
       <AmountChooser
-        ref={choice.fieldRef}
+        ref={calculator.fieldRef}
         label={slider.description}
         currency={currency}
         text={input.text}
-        onTextChange={choice.changeText}
-        onSubmit={choice.submit}
+        onTextChange={calculator.changeText}
+        onSubmit={calculator.submit}
         error={amountError && errorTexts[amountError]}
-        disabled={choice.isFetching}
+        disabled={calculator.isFetching}
         slider={{
           value: amounts.positionOf(input.amount),
           min: 0,
           max: amounts.lastPosition,
           step: 1,
           error,
-          onChange: choice.moveSlider,
-          onChangeEnd: choice.releaseSlider,
-          onCancel: choice.undo,
+          onChange: calculator.moveSlider,
+          onChangeEnd: calculator.releaseSlider,
+          onCancel: calculator.undo,
         }}
         minimum={{ text: `${copy.minAmountText} ${shortAmount(amounts.min, currency)}`, error }}
         maximum={{ text: `${copy.maxAmountText} ${shortAmount(amounts.max, currency)}`, error }}

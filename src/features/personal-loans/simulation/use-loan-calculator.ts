@@ -6,38 +6,35 @@ import { send } from '../../../host-bridge/backend-request'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { useMarket } from '../market'
 import type { LoanInstallment, LoanSimulation } from '../records'
-import { simulationFor } from '../requests'
+import { installmentsFor } from '../requests'
 import { LoanAmounts } from './loan-amounts'
 
-export type LoanChoice = ReturnType<typeof useLoanChoice>
+export type LoanCalculator = ReturnType<typeof useLoanCalculator>
 
-/**
- * State of the amount and the number of installments that the user selects. While the user types or moves the slider, only `input` changes.
- * The amount is submitted when the user stops typing or releases the slider, and the backend then calculates the installments.
- */
-export function useLoanChoice({ slider, container }: LoanSimulation) {
+/** Manages the input of the loan calculator. The installments load when the user stops typing or releases the slider. */
+export function useLoanCalculator({ slider, container }: LoanSimulation) {
   const market = useMarket()
   const { currency } = useCountry()
   const amounts = useMemo(() => new LoanAmounts(slider), [slider])
   const toInput = (amount: number) => ({ amount, text: shortAmount(amount, currency), isTyped: false })
   const [input, setInput] = useState(() => toInput(amounts.max))
-  /** The amount whose installments are shown. A retry has the same amount and a new `requestId`, so that the query runs again. */
+  /** The last submitted amount. A retry only changes `requestId`, so that the query runs again. */
   const [submitted, setSubmitted] = useState({ amount: amounts.max, requestId: 0 })
   const [selection, setSelection] = useState<{ readonly number: number; readonly requestId: number }>()
   const fieldRef = useRef<HTMLInputElement>(null)
 
   const initialOffer = { container, offeredAmount: amounts.max }
-  const requestId = market.simulatesEachAmount ? submitted.requestId : 0
+  const requestId = market.recalculatesInstallments ? submitted.requestId : 0
   const simulation = useQuery({
     queryKey: ['installments', requestId],
     queryFn: async () => ({
-      container: await send(simulationFor(market, submitted.amount)),
+      container: await send(installmentsFor(market, submitted.amount)),
       offeredAmount: submitted.amount,
     }),
     initialData: requestId === 0 ? initialOffer : undefined,
-    enabled: market.simulatesEachAmount,
+    enabled: market.recalculatesInstallments,
   })
-  const offer = market.simulatesEachAmount ? simulation : { data: initialOffer, isPending: false }
+  const offer = market.recalculatesInstallments ? simulation : { data: initialOffer, isPending: false }
   const installments = offer.data?.container.installments ?? []
   const installment =
     installments.find(({ number }) => selection?.requestId === requestId && number === selection.number) ??
@@ -82,13 +79,13 @@ export function useLoanChoice({ slider, container }: LoanSimulation) {
     /** True if the loaded cost belongs to the current amount. */
     hasCurrentCost: !amountError && offer.data?.offeredAmount === input.amount,
     /** True while the cost is loading, and while the user is still entering a new amount. */
-    isCostLoading: offer.isPending || (market.simulatesEachAmount && !amountError && !isSubmitted),
+    isCostLoading: offer.isPending || (market.recalculatesInstallments && !amountError && !isSubmitted),
     isFetching: offer.isPending,
     retry: () => submitAmount(submitted.amount),
 
     /** The loan for the next page, or undefined if the user can't continue yet. */
     loan:
-      amountError || !installment || (market.simulatesEachAmount && !isSubmitted)
+      amountError || !installment || (market.recalculatesInstallments && !isSubmitted)
         ? undefined
         : { amount: input.amount, installment: installment.number },
   }

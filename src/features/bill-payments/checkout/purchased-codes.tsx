@@ -8,22 +8,22 @@ import { ListItem, ListItemText } from '../../../design-system/list-item/list-it
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
 import { withTimeout } from '../../../host-bridge/call-host'
 import { copyToClipboard } from '../../../screen-kit/share'
-import { GiftCardsTransactionConfirmationModuleCopies, VoucherCodeCopies } from '../gift-cards-copies'
+import { GiftCardsTransactionConfirmationModuleCopies, PurchasedCodeCopies } from '../gift-cards-copies'
 import { useMarket } from '../market'
+import styles from './purchased-codes.module.css'
 import type { CheckoutProduct, GiftCardResult } from './records'
-import styles from './voucher-codes.module.css'
 
 interface Props {
   readonly product: CheckoutProduct
   readonly result: GiftCardResult
 }
 
-/** The purchased codes, if the payment includes any. */
-export function VoucherCodes({ product, result }: Props) {
+/** The purchased codes, for example the PIN of a gift card. */
+export function PurchasedCodes({ product, result }: Props) {
   if (!result.hasCode) return null
   return (
-    <div className={styles.onVoucher}>
-      {product === 'giftCards' ? <GiftCardCodes result={result} /> : <CodesOfOtherProduct result={result} />}
+    <div className={styles.inResult}>
+      {product === 'giftCards' ? <GiftCardCodes result={result} /> : <TopUpCode result={result} />}
     </div>
   )
 }
@@ -32,13 +32,10 @@ const GiftCardCodes = ({ result }: Pick<Props, 'result'>) => (
   <Codes copy={useCopy(GiftCardsTransactionConfirmationModuleCopies)} result={result} />
 )
 
-/**
- * Shows the code that some phone top-ups include. The texts for codes belong to gift cards and have to load first. If this takes longer
- * than a second, default texts are shown.
- */
-function CodesOfOtherProduct({ result }: Pick<Props, 'result'>) {
+/** Shows the code of a phone top-up, with default texts if the translations load too slowly. */
+function TopUpCode({ result }: Pick<Props, 'result'>) {
   const { tables, copies } = useMarket().copies.transactionConfirmation.giftCards
-  const defaultTexts = useCopy(VoucherCodeCopies)
+  const defaultTexts = useCopy(PurchasedCodeCopies)
   const texts = useQuery({
     queryKey: ['texts of codes'],
     queryFn: () => withTimeout(1000, loadTranslations(tables, copies)),
@@ -53,7 +50,7 @@ function CodesOfOtherProduct({ result }: Pick<Props, 'result'>) {
 }
 
 interface CodesProps extends Pick<Props, 'result'> {
-  readonly copy: CopyTexts<typeof VoucherCodeCopies>
+  readonly copy: CopyTexts<typeof PurchasedCodeCopies>
 }
 
 export function Codes({ copy, result: { giftCardCode, activationCode } }: CodesProps) {
@@ -85,7 +82,6 @@ export function Codes({ copy, result: { giftCardCode, activationCode } }: CodesP
 interface CodeProps {
   readonly label: string
   readonly code: string
-  /** Shown after the user has copied the code. */
   readonly copiedMessage: string
   readonly divider: boolean
 }

@@ -13,10 +13,10 @@ import { saveScreenshot, shareScreenshot, useScreenshotRef } from '../../../scre
 import type { TransactionResult } from '../../../screen-kit/mutations/track-transaction'
 import { blockExit, leaveModule } from '../../../screen-kit/navigation/exit'
 import { useExitHandler, usePage } from '../../../screen-kit/navigation/use-page'
+import styles from './payment-result-view.module.css'
 import { transactionConfirmationTexts } from './product-texts'
-import { GiftCardResult, payeeOf, type TransactionConfirmationRouteArgs } from './records'
-import styles from './voucher.module.css'
-import { VoucherCodes } from './voucher-codes'
+import { PurchasedCodes } from './purchased-codes'
+import { formatPayee, GiftCardResult, type TransactionConfirmationRouteArgs } from './records'
 
 interface Props {
   readonly args: TransactionConfirmationRouteArgs
@@ -24,16 +24,15 @@ interface Props {
 }
 
 /** The result of a payment. Closing the page returns to the host app. */
-export function Voucher({ args, transaction: { status, message, payload } }: Props) {
+export function PaymentResultView({ args, transaction: { status, message, payload } }: Props) {
   const result = useMemo(() => parsePayload(payload), [payload])
   const { order, product } = args
   const copy = useCopy(transactionConfirmationTexts[product])
   const { country, page } = usePage()
-  const voucher = useScreenshotRef<HTMLElement>()
+  const screenshotRef = useScreenshotRef<HTMLElement>()
   const [isSharing, setSharing] = useState(false)
 
-  // Block the back button for a second after the voucher has appeared. Otherwise, a press that was meant for the loading view could close
-  // the voucher, and no other page shows its codes.
+  // Block the back button for a second, so that the user doesn't accidentally close the page and lose the codes.
   const [canLeave, setCanLeave] = useState(result.isEmpty)
   useEffect(() => {
     const timer = setTimeout(() => setCanLeave(true), 1000)
@@ -52,7 +51,7 @@ export function Voucher({ args, transaction: { status, message, payload } }: Pro
   return (
     <>
       <TransactionResultView
-        ref={voucher}
+        ref={screenshotRef}
         status={outcome}
         serviceName={copy.serviceName}
         amount={AmountFormatter(order.amountWithTaxes, country.currency)}
@@ -65,8 +64,8 @@ export function Voucher({ args, transaction: { status, message, payload } }: Pro
         onClose={leave}
         onShare={() => setSharing(true)}
       >
-        <VoucherCodes product={product} result={result} />
-        {details.length === 0 && <p className={styles.payee}>{payeeOf(args)}</p>}
+        <PurchasedCodes product={product} result={result} />
+        {details.length === 0 && <p className={styles.payee}>{formatPayee(args)}</p>}
         <DetailsCard className={styles.details} details={details} />
         <Terms result={result} />
       </TransactionResultView>
@@ -75,7 +74,7 @@ export function Voucher({ args, transaction: { status, message, payload } }: Pro
         <ListItem
           paddingInline="0px"
           leading={<DsIcon name="upload" />}
-          onPress={closeSheetAnd(() => shareScreenshot(voucher.current, copy.shareVoucher))}
+          onPress={closeSheetAnd(() => shareScreenshot(screenshotRef.current, copy.shareVoucher))}
         >
           <ListItemText>{copy.contactList}</ListItemText>
         </ListItem>
@@ -83,7 +82,7 @@ export function Voucher({ args, transaction: { status, message, payload } }: Pro
           paddingInline="0px"
           divider={false}
           leading={<DsIcon name="download" />}
-          onPress={closeSheetAnd(() => saveScreenshot(voucher.current, copy.sharedImageMessage))}
+          onPress={closeSheetAnd(() => saveScreenshot(screenshotRef.current, copy.sharedImageMessage))}
         >
           <ListItemText>{copy.downloadVoucher}</ListItemText>
         </ListItem>
@@ -99,10 +98,7 @@ export const Terms = ({ result: { terms } }: { result: GiftCardResult }) =>
     </p>
   )
 
-/**
- * Parses the purchased codes and details, which some backends send as a JSON string. An invalid payload returns an empty result, because
- * the payment itself has succeeded.
- */
+/** Parses the purchased codes. Returns an empty result if they are invalid, because the payment itself has succeeded. */
 export function parsePayload(payload: unknown) {
   try {
     return typeof payload === 'string' ? parseJson(GiftCardResult, payload) : GiftCardResult.parse(payload ?? {})
@@ -112,7 +108,7 @@ export function parsePayload(payload: unknown) {
   }
 }
 
-/** The outcome that the user sees for each transaction status. */
+/** Maps each transaction status to the result that the user sees. */
 export const outcomes = {
   pending: 'pending',
   approved: 'approved',
