@@ -1,4 +1,4 @@
-import { moduleRoutes } from '../../screen-kit/navigation/route'
+import { defineRoutes } from '../../screen-kit/navigation/route'
 import { SduiScreenCopyKey } from '../../sdui/copies'
 import { sduiRoutes } from '../../sdui/page/sdui-routes'
 
@@ -6,9 +6,9 @@ const section = 'account-basics'
 const copies = SduiScreenCopyKey
 
 export const routes = {
-  ...moduleRoutes(
+  ...defineRoutes(
     'account-basics-mx',
     sduiRoutes({ api: 'accountBasicsMx', section, country: 'MX', pathOnly: true, copies }),
   ),
-  ...moduleRoutes('account-basics', sduiRoutes({ api: 'zeltoPay', section, copies })),
+  ...defineRoutes('account-basics', sduiRoutes({ api: 'zeltoPay', section, copies })),
 }

@@ -1,6 +1,6 @@
 import { userReturned } from '../../host-bridge/user-returned'
 import { blockExitUntilError, leaveModule } from '../../screen-kit/navigation/exit'
-import { argument, moduleRoutes, optionalArgument } from '../../screen-kit/navigation/route'
+import { argument, defineRoutes, optionalArgument } from '../../screen-kit/navigation/route'
 import { billsChanged } from './bills-changed'
 import { OpenAmountRouteArgs, PaymentSummaryArgs, TransactionConfirmationRouteArgs } from './checkout/records'
 import { PrefixSelectorArgs } from './data-entry/records'
@@ -108,12 +108,12 @@ const paymentSummaryRoute = (copies: BillsMarket['copies']) => ({
 })
 
 export const routes = {
-  ...moduleRoutes('bill_payments', billPayments(otherMarkets)),
-  ...moduleRoutes('bill_payments_mx', billPayments(mexico)),
-  ...moduleRoutes('gift_cards', giftCards(otherMarkets)),
-  ...moduleRoutes('gift_cards_mx', giftCards(mexico)),
-  ...moduleRoutes('phone_recharges', phoneRecharges(otherMarkets)),
-  ...moduleRoutes('phone_recharges_mx', phoneRecharges(mexico)),
-  ...moduleRoutes('subscriptions', subscriptions(otherMarkets)),
-  ...moduleRoutes('subscriptions_mx', subscriptions(mexico)),
+  ...defineRoutes('bill_payments', billPayments(otherMarkets)),
+  ...defineRoutes('bill_payments_mx', billPayments(mexico)),
+  ...defineRoutes('gift_cards', giftCards(otherMarkets)),
+  ...defineRoutes('gift_cards_mx', giftCards(mexico)),
+  ...defineRoutes('phone_recharges', phoneRecharges(otherMarkets)),
+  ...defineRoutes('phone_recharges_mx', phoneRecharges(mexico)),
+  ...defineRoutes('subscriptions', subscriptions(otherMarkets)),
+  ...defineRoutes('subscriptions_mx', subscriptions(mexico)),
 }

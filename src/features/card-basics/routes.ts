@@ -1,9 +1,9 @@
 import { userReturned } from '../../host-bridge/user-returned'
 import { leaveModule, leaveWithHostBack } from '../../screen-kit/navigation/exit'
-import { moduleRoutes } from '../../screen-kit/navigation/route'
+import { defineRoutes } from '../../screen-kit/navigation/route'
 import { cashWithdrawalCopies, spendingLimitCopies } from './copies'
 
-export const routes = moduleRoutes('card_basics', {
+export const routes = defineRoutes('card_basics', {
   'cash_withdrawal/home': {
     screen: () => import('./cash-withdrawal-screen'),
     copies: cashWithdrawalCopies,

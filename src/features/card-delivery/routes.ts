@@ -1,9 +1,9 @@
-import { argument, moduleRoutes } from '../../screen-kit/navigation/route'
+import { argument, defineRoutes } from '../../screen-kit/navigation/route'
 import { deliveryHomeCopies, deliveryScheduleCopies } from './copies'
 import { deliveryFlow, handleAddressMessage, refetchStaleOptions } from './delivery-flow'
 import { CardRequestCheckoutContext } from './records'
 
-export const routes = moduleRoutes('rda', {
+export const routes = defineRoutes('rda', {
   'delivery/home': {
     screen: () => import('./delivery-home-screen'),
     copies: deliveryHomeCopies,

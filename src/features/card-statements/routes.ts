@@ -1,7 +1,7 @@
 import { userReturned } from '../../host-bridge/user-returned'
 import { leaveModule, leaveWithHostBack } from '../../screen-kit/navigation/exit'
 import type { Page } from '../../screen-kit/navigation/page'
-import { moduleRoutes, parameter, type RouteParams } from '../../screen-kit/navigation/route'
+import { defineRoutes, parameter, type RouteParams } from '../../screen-kit/navigation/route'
 import { mexico, otherMarkets, type StatementMarket } from './billing-summary/market'
 import { bankStatementCopies, costReportCopies, taxCertificateCopies } from './copies'
 import { bankStatement, costReport, taxCertificates } from './year-documents/document-configs'
@@ -15,7 +15,7 @@ const billingSummary = (market: StatementMarket) => ({
 const yearDocument = () => import('./year-documents/year-document-screen')
 
 export const routes = {
-  ...moduleRoutes('card_statement', {
+  ...defineRoutes('card_statement', {
     'billing_summary/home': billingSummary(otherMarkets),
     'bank_statement/home/:contract_code': {
       screen: yearDocument,
@@ -36,5 +36,5 @@ export const routes = {
       exit: leaveModule('ZELP_STATEMENT_TAX_CERTIFICATE_HOME_ABANDONED'),
     },
   }),
-  ...moduleRoutes('card_statement_mx', { 'billing_summary/home': billingSummary(mexico) }),
+  ...defineRoutes('card_statement_mx', { 'billing_summary/home': billingSummary(mexico) }),
 }

@@ -1,5 +1,5 @@
 import { removeAndLeave } from '../../screen-kit/navigation/exit'
-import { moduleRoutes } from '../../screen-kit/navigation/route'
+import { defineRoutes } from '../../screen-kit/navigation/route'
 import {
   bankDepositCopies,
   clabePaymentCopies,
@@ -9,7 +9,7 @@ import {
 } from './copies'
 
 /** Instructions for adding money to the account. The pages don't link to each other: the host app opens each one. */
-export const routes = moduleRoutes('checkout', {
+export const routes = defineRoutes('checkout', {
   bank_deposit_payment: {
     screen: () => import('./instructions/checkout-bank-deposit-screen'),
     copies: bankDepositCopies,

@@ -1,7 +1,7 @@
 import { userReturned } from '../../host-bridge/user-returned'
 import { array, nested } from '../../records'
 import { leaveWithHostBack } from '../../screen-kit/navigation/exit'
-import { argument, moduleRoutes } from '../../screen-kit/navigation/route'
+import { argument, defineRoutes } from '../../screen-kit/navigation/route'
 import {
   installmentsHomeCopies,
   installmentsResultCopies,
@@ -10,7 +10,7 @@ import {
 } from './copies'
 import { BulkConfirmationArgs, InstallmentsSummaryArgs, InstallmentsSummaryRequest, PurchaseToDiffer } from './records'
 
-export const routes = moduleRoutes('installments', {
+export const routes = defineRoutes('installments', {
   home: {
     screen: () => import('./installments-home-screen'),
     copies: installmentsHomeCopies,

@@ -1,10 +1,10 @@
 import { userReturned } from '../../host-bridge/user-returned'
 import { leaveWithMessage } from '../../screen-kit/navigation/exit'
-import { moduleRoutes } from '../../screen-kit/navigation/route'
+import { defineRoutes } from '../../screen-kit/navigation/route'
 import { notificationSettingsCopies } from './copies'
 import { preferencesStale } from './preferences-stale'
 
-export const routes = moduleRoutes('notifications', {
+export const routes = defineRoutes('notifications', {
   settings: {
     screen: () => import('./notification-settings-screen'),
     copies: notificationSettingsCopies,

@@ -2,7 +2,7 @@ import { leaveModule } from '../../screen-kit/navigation/exit'
 import type { PageSession } from '../../screen-kit/navigation/load-page'
 import type { Page } from '../../screen-kit/navigation/page'
 import { rendering } from '../../screen-kit/navigation/rendering'
-import { moduleRoutes } from '../../screen-kit/navigation/route'
+import { defineRoutes } from '../../screen-kit/navigation/route'
 import { formStore } from '../../sdui/forms/form-store'
 import { refetchWhenOutdated } from '../../sdui/page/sdui-reload'
 import { homeQueries, ownerOf } from './home-queries'
@@ -33,6 +33,6 @@ const home = (market: PayHomeMarket) => ({
 })
 
 export const routes = {
-  ...moduleRoutes('home', { main: home(otherMarkets) }),
-  ...moduleRoutes('home_mx', { main: home(mexico) }),
+  ...defineRoutes('home', { main: home(otherMarkets) }),
+  ...defineRoutes('home_mx', { main: home(mexico) }),
 }

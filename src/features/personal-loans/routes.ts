@@ -1,6 +1,6 @@
 import { userReturned } from '../../host-bridge/user-returned'
 import { closePage, type Exit, leaveWithMessage } from '../../screen-kit/navigation/exit'
-import { argument, moduleRoutes } from '../../screen-kit/navigation/route'
+import { argument, defineRoutes } from '../../screen-kit/navigation/route'
 import { FrozenCardModuleCopies, loanPageCopies } from './copies'
 import { type LoansMarket, mexico, otherMarkets } from './market'
 import { LoanConfirmationRequest, RequestedLoanAmount } from './records'
@@ -43,8 +43,8 @@ const openFirstPage: Exit = page => page.open('personal_loans_mx/information', {
 const mexicanPages = pages(mexico)
 
 export const routes = {
-  ...moduleRoutes('personal_loans', pages(otherMarkets)),
-  ...moduleRoutes('personal_loans_mx', {
+  ...defineRoutes('personal_loans', pages(otherMarkets)),
+  ...defineRoutes('personal_loans_mx', {
     ...mexicanPages,
     frozen_card: {
       screen: () => import('./frozen-card-screen'),

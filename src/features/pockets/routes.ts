@@ -1,6 +1,6 @@
 import { userReturned } from '../../host-bridge/user-returned'
 import { blockExitUntilError, leaveModule } from '../../screen-kit/navigation/exit'
-import { argument, moduleRoutes } from '../../screen-kit/navigation/route'
+import { argument, defineRoutes } from '../../screen-kit/navigation/route'
 import {
   pocketCreationCopies,
   pocketDeletionCopies,
@@ -34,7 +34,7 @@ const summary = {
   refetchOn: [pocketsChanged, userReturned],
 }
 
-export const routes = moduleRoutes('pockets', {
+export const routes = defineRoutes('pockets', {
   your_pockets: {
     screen: () => import('./pocket-list-screen'),
     copies: yourPocketsCopies,

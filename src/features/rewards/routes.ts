@@ -3,7 +3,7 @@ import { track } from '../../host-bridge/tracking'
 import { userReturned } from '../../host-bridge/user-returned'
 import { boolean, numericId, string } from '../../records'
 import { blockExitUntilError, leaveModule } from '../../screen-kit/navigation/exit'
-import { argument, moduleRoutes, optionalArgument, parameter } from '../../screen-kit/navigation/route'
+import { argument, defineRoutes, optionalArgument, parameter } from '../../screen-kit/navigation/route'
 import { AutoRedeemConfirmationArgs } from './automatic/records'
 import { clearCashbackConfiguration, loadCashbackConfiguration } from './cashback-configuration'
 import {
@@ -57,7 +57,7 @@ const cashbackReferrals = {
   refetchOn: [codeChanged, userReturned],
 }
 
-const cashback = moduleRoutes('cashback', {
+const cashback = defineRoutes('cashback', {
   home: {
     screen: () => import('./home/cashback-home-screen'),
     copies: async () =>
@@ -160,7 +160,7 @@ const cashback = moduleRoutes('cashback', {
   },
 })
 
-const rewardsMx = moduleRoutes('rewards_mx', {
+const rewardsMx = defineRoutes('rewards_mx', {
   home: {
     ...mexicanPage('HOME', rewardsHomeCopiesMx),
     screen: () => import('./home/mexican-home-screen'),
