@@ -38,7 +38,7 @@ export interface Route {
 
 export type RefetchSource = string | Pick<Emitter, 'subscribe'>
 
-/** Declares pages by their names: `moduleRoutes('pockets', { wall: { … } })` declares the page "pockets/wall". */
+/** Declares pages by their names: `defineRoutes('pockets', { wall: { … } })` declares the page "pockets/wall". */
 export const defineRoutes = <const Prefix extends string, const Routes extends ModuleRoutes>(
   prefix: Prefix,
   routes: Routes & WithoutUnknownKeys<Routes>,
