@@ -10,8 +10,8 @@ const cardStatements = () => import('../features/card-statements/routes')
 const rewards = () => import('../features/rewards/routes')
 
 /**
- * The routes of each feature, by the first segment of the page name. They are imported on demand, except for those of the home page, which
- * nearly always opens first.
+ * The routes of each feature, by the first segment of the page name. All except those of the home page are lazy-loaded, because the home
+ * page nearly always opens first.
  */
 export const routeModules = {
   'account-basics': accountBasics,

@@ -28,7 +28,7 @@ export function record<const F extends Fields>(recordName: string, declaration: 
     constructor(values?: Record<string, unknown> & WithOriginalJson) {
       super()
       const ownFields = asDictionary(this)
-      // If `with` copies a parsed record, the copy keeps the original JSON.
+      // Copies made by `record.with()` keep the original JSON of the parsed record.
       if (values?.[originalJson]) this[originalJson] = values[originalJson]
       for (const { name, field } of fields) ownFields[name] = values?.[name] ?? field.fallback
     }

@@ -16,7 +16,7 @@ setComponentSchema(ComponentConfig)
 
 export type ComponentConfig = AnyComponent
 
-/** Parses a page, and loads the code of its inputs, so that the whole page can be rendered at once. */
+/** Parses a page and preloads its lazy-loaded input components, so that the whole page renders at once. */
 export async function parseAndPreload(text: string): Promise<ComponentConfig> {
   const root = parseJson(ComponentConfig, text)
   await preloadInputs(root)

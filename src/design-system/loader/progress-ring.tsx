@@ -5,7 +5,7 @@ interface Props {
   readonly size?: number
   readonly stroke?: number
   readonly color?: string
-  /** Color of the rest of the ring. Transparent by default. */
+  /** Color of the unfilled part of the ring. Transparent by default. */
   readonly trackColor?: string
 }
 

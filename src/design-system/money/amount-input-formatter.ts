@@ -48,7 +48,7 @@ const isAmount = (amount: string, { maxFractionDigits }: Currency) =>
   amount.replace('.', '').length <= 21 &&
   (maxFractionDigits > 0 ? (amount.split('.')[1] ?? '').length <= maxFractionDigits : !amount.includes('.'))
 
-/** True for "0.00", which remains if the user deletes the 5 in "5.00". */
+/** True for "0.00", which the field shows after the user has deleted the 5 in "5.00". */
 const isZeroWithCents = (amount: string) => /^0+\.00$/.test(amount)
 
 /** Returns the caret position with `count` characters after it, not counting thousands separators. */

@@ -10,7 +10,7 @@ import styles from './status-result-page.module.css'
 interface StatusResultPageProps {
   status: keyof typeof statusIcons
   title: ReactNode
-  /** Shown in a circle with a status icon. */
+  /** Shown in a circle. The status icon is a badge on it. */
   image: ReactNode
   /** Content between the title and the image. */
   extra?: ReactNode

@@ -4,7 +4,7 @@ export const trackScrollProgress =
     const content = header?.firstElementChild
     const scroller = header && findScroller(header)
     if (!content || !scroller) return
-    // When a hidden page reappears, its header may be collapsed, so use the height that was measured before.
+    // When a hidden page reappears, its header may be collapsed and can't be measured, so reuse the previous height.
     let expandedHeight = Number.parseFloat(header.style.getPropertyValue('--expandedHeight')) || 0
 
     const setProgress = (progress: number) => {

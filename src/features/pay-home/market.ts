@@ -9,7 +9,7 @@ export interface PayHomeMarket {
   readonly folder: string
   readonly copies: typeof HomeMainModuleCopies
   readonly pageCopies: PageCopies
-  /** Shows the out-of-date notice while the page loads, not only after an error. */
+  /** Also shows the notice about outdated data while new data loads. Otherwise, it only appears after an error. */
   readonly noticeWhileLoading: boolean
 }
 

@@ -9,7 +9,7 @@ import styles from './pocket-wall-screen.module.css'
 import type { Pocket } from './records'
 import { useSharedPocket } from './selected-pocket'
 
-/** The page of a pocket without transactions. */
+/** The details of a pocket that has no transactions yet. */
 export default function PocketSummaryScreen({ input }: { input: Pocket }) {
   const copy = useCopy(PocketsDetailModuleCopies)
   const { pocket } = useSharedPocket(input)

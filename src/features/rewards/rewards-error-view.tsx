@@ -8,7 +8,7 @@ import { useMarket } from './market'
 
 const copies = { otherMarkets: RewardsCommonErrorCopies, mexico: RewardsCommonErrorCopiesMx }
 
-/** Shows an error, and sends an analytics event. */
+/** Shows an error, and calls the route's `onLoadError` once, which sends an analytics event. */
 export function RewardsErrorView(props: Pick<ComponentProps<typeof PageErrorView>, 'mutation' | 'retry'>) {
   const { page } = usePage()
   const mountId = useId()

@@ -59,7 +59,7 @@ export interface MutationOptions<T = never> {
   readonly timeout?: number
   /** Emits after the mutation, so that pages with this emitter in `refetchOn` refetch their data. */
   readonly invalidates?: Emitter
-  /** For a mutation that starts when its page closes. Errors aren't shown. */
+  /** Set this if the mutation starts while its page is closing. Its errors aren't shown. */
   readonly runsOnClose?: boolean
   /** Called if the page closes before the user has seen that the mutation succeeded. */
   readonly onSuccessAfterClose?: (data: T) => unknown

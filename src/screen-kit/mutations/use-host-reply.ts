@@ -29,7 +29,7 @@ export function useHostReply(requestId: string, replyId: string, handler: (param
 }
 
 class PendingReply {
-  /** Undefined if no reply is pending. */
+  /** Checks whether a reply still belongs to the latest request. Undefined if no request is pending. */
   isExpected?: () => boolean
   handler?: (params: string) => unknown
   runWithButtonDisabled = capturePress()

@@ -1,7 +1,8 @@
 import type { Page, Visit } from './page'
 
 /**
- * Declares state that several pages share, such as a draft. It is created with the first of these pages, and discarded with the last.
+ * Declares state that several pages share, such as a draft. It is created when the first of these pages opens, and discarded when the last
+ * one closes.
  *
  *     export const pocketDraft = flowState(() => ({ name: '' }))
  *     pocketDraft.get(page).name = 'Luna'

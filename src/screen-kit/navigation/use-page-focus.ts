@@ -30,7 +30,7 @@ export function usePageFocus(page: Page, acceptsFocus: boolean) {
       needsFocus = !hasFocus()
     }
 
-    // Waits until the browser is idle, so that the focus never delays rendering.
+    // Updates the focus when the browser is idle, so that it doesn't delay rendering.
     let idleCallback = requestIdleCallback(updateFocus)
     const scheduleUpdate = () => {
       cancelIdleCallback(idleCallback)

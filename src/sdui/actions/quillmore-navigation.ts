@@ -27,7 +27,7 @@ export class QuillmoreNavigationAction extends record('QuillmoreNavigationAction
       transition: 'right',
       clearStack: clean,
       replace,
-      // With `replace`, going back from the new page also closes this one.
+      // With `replace`, this page stays open below the new one, and closes when the user goes back.
       onResult: replace ? (_, pageBelow) => pageBelow.close() : undefined,
     })
   }

@@ -25,7 +25,7 @@ export const formFieldAttributes = {
   is_valid: boolean.default(true),
 }
 
-/** Declares the attributes of a text, its style and its color, for example "title", "title_style" and "title_color". */
+/** Declares three attributes: a text, its style and its color. For example, "title", "title_style" and "title_color". */
 export function styledText<Name extends string>(name: Name): StyledText<Name, string | undefined>
 export function styledText<Name extends string>(name: Name, style: string, color: string): StyledText<Name, string>
 export function styledText(name: string, style?: string, color?: string) {

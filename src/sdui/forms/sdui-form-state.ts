@@ -212,7 +212,7 @@ export class SduiFormState {
   }
 }
 
-/** Keeps the entered value after a refetch, if it is still one of the options. */
+/** After a refetch, keeps the value that the user has entered if it is still valid. */
 function mergeField(previous: FormField | undefined, field: FormField): FormField {
   const { config, scope } = field
   if (!previous) return field

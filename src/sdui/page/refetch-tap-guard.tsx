@@ -53,6 +53,6 @@ const serializeActions = (record: AnyRecord): string =>
 function actionsIn(value: unknown): string {
   if (Array.isArray(value)) return value.map(actionsIn).join('')
   if (value instanceof ComponentEvent) return formatValue(value.action)
-  // Skip child components, because they have their own entry.
+  // Skip child components: `descendants` returns them separately.
   return value instanceof AnyRecord && !('id' in value) ? serializeActions(value) : ''
 }

@@ -15,7 +15,7 @@ export function textClass(
   classesByColor[colorName] ??= `text-${styleName} ink-${colorName}`
   return classesByColor[colorName]
 }
-/** Reuses the returned strings, because browsers process the same string object faster than an equal new one. */
+/** Caches the class names, because browsers process the same string faster than an equal new one. */
 const cache: { [Style in SduiTextStyle]?: { [Color in SduiColor]?: string } } = {}
 
 const getKeys = <Table extends object>(table: Table) => Object.keys(table) as (keyof Table)[] // the tables have no other keys

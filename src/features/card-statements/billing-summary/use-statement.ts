@@ -75,7 +75,7 @@ export function useStatement(market: StatementMarket) {
 
 interface PeriodSelection {
   readonly period?: BillingPeriod
-  /** Incremented to refetch the data, even if the user selects the same period again. */
+  /** Incremented with each selection, so that selecting the same period again refetches its data. */
   readonly selectionCount: number
 }
 

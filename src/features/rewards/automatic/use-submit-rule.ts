@@ -1,7 +1,7 @@
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import type { AutoRedeemConfirmationArgs } from './records'
 
-/** Saves or removes the rule on a separate page. */
+/** Returns a function that opens the confirmation page, which saves or removes the rule for automatic redemptions. */
 export function useSubmitRule() {
   const { page } = usePage()
   return (argument: AutoRedeemConfirmationArgs) =>

@@ -78,7 +78,7 @@ function Search({ label, hint, ...field }: SearchProps) {
     focusOnMount.current = true
     setOpen(true)
   }
-  /** Focuses the field when the user opens it, but not when the user returns to the page. */
+  /** Focuses the search field when it first appears, but not when the user returns to the page. */
   const focusOnce = (input: HTMLInputElement | null) => {
     if (!input || !focusOnMount.current) return
     focusOnMount.current = false

@@ -12,7 +12,7 @@ import type { RewardsMovement } from '../records'
 import { type RelatedCampaign, relatedCampaigns } from './campaigns'
 import styles from './related-campaigns.module.css'
 
-/** Lists the campaigns that have earned the cashback. */
+/** Lists the campaigns that the cashback comes from. */
 export function RelatedCampaigns({ movement }: { movement: RewardsMovement }) {
   const copy = useCopy(TransactionDetailModuleCopies)
   const query = useBackendQuery(relatedCampaigns(otherMarkets, movement))

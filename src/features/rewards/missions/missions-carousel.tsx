@@ -101,7 +101,7 @@ function Card({ mission, onPress }: { mission: MissionCard; onPress: () => void 
   )
 }
 
-/** Looks like a button, but the user presses the whole card. */
+/** Styled like a button, but not interactive: the user presses the whole card. */
 function CardButtonLabel({ button }: { button: NonNullable<MissionCard['button']> }) {
   const { text, borderColor } = button
   const { textColor, backgroundColor } = parseColorPair(button.textColor, button.backgroundColor)

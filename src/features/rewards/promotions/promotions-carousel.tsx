@@ -12,7 +12,7 @@ import styles from './promotions-carousel.module.css'
 import type { PromotionItem } from './records'
 import { promotionsCarousel } from './requests'
 
-/** A carousel with promotions of other companies. */
+/** A carousel with promotions of partner companies. */
 export function PromotionsCarousel() {
   const { page } = usePage()
   return (

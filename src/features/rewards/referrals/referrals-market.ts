@@ -43,7 +43,7 @@ interface HomeTexts {
 export interface FriendsTexts {
   readonly title: string
   readonly subtitle: string
-  /** Shown until the user has earned cashback for a friend. */
+  /** Status of a friend who has signed up, but for whom the user hasn't earned cashback yet. */
   readonly registered: string
   readonly errorTitle: string
   readonly errorText: string

@@ -31,7 +31,7 @@ function FormCell(cell: Props) {
   const select = () => {
     form.change(id, { value, valid: Boolean(value) })
     const event = findEvent(events)
-    // Without an event, the row only selects a value, like a radio button.
+    // If the backend has sent no event for this row, pressing it only selects its value, like a radio button.
     return event ? form.submit(event, id) : form.runOrSave(undefined, id)
   }
   return visible && renderRow(cell, select)

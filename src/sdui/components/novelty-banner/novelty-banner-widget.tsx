@@ -6,7 +6,7 @@ import type { WidgetProps } from '../../widget-props'
 import type { NoveltyBannerComponent } from './novelty-banner-component'
 import styles from './novelty-banner-widget.module.css'
 
-/** A card with a tag that announces something new. */
+/** A card that announces a new feature, with a tag such as "New". */
 export function NoveltyBannerWidget({ id, attributes, events }: WidgetProps<NoveltyBannerComponent>) {
   const press = useSdui().getHandler(events, id)
   const { tag_text, title, subtitle } = attributes
