@@ -35,7 +35,7 @@ export async function loadWithRetry<Code>(load: () => Promise<Code>, element: HT
   }
 }
 
-/** Shows an error view until the user retries, the device is online again, or the import succeeds after all. */
+/** Shows an error view until the user retries, the device is back online, or the pending import succeeds. */
 function showRetryView(element: HTMLElement, importPromise: Promise<unknown>) {
   return new Promise<void>(resolve => {
     const previousContent = [...element.childNodes]

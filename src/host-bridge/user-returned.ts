@@ -1,6 +1,6 @@
 import { stopwatch } from './stopwatch'
 
-/** Emits when the user returns from the host app, after ten minutes without activity, and on a new day. Pages then refetch their data. */
+/** Emits when the user returns from the host app, or is active again after ten minutes or on a new day. Pages then refetch their data. */
 export const userReturned = {
   subscribe(listener: () => void) {
     listeners.add(listener)

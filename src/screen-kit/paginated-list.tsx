@@ -60,8 +60,8 @@ export function PaginatedList<Item>({
 }
 
 /**
- * Returns a map from unique React keys to items. Removes duplicates that occur if new items shift the pages of the list. Different items
- * that share a key are kept.
+ * Returns a map from unique React keys to items. Removes duplicates, which occur if items are added between two page requests.
+ * Different items with the same key are kept.
  */
 function itemsByKey<Item>(items: readonly Item[], keyExtractor: (item: Item, index: number) => Key) {
   const result = new Map<Key, Item>()

@@ -48,7 +48,7 @@ function newSeries(x: number, y: number): TapSeries {
   return { x, y, lastTapTime: -Infinity, isRapid: false, control: null, wasIgnored: false, suppressedUntil: 0 }
 }
 
-/** Call it when new content appears. Ignores taps for a moment, and rapid taps until the user pauses. */
+/** Prevents accidental taps on content that has just appeared. If the user is tapping rapidly, also ignores taps until the next pause. */
 export function suppressTaps(milliseconds = 250) {
   const suppress = () => {
     suppressedUntil = Math.max(suppressedUntil, performance.now() + milliseconds)

@@ -21,7 +21,7 @@ export function SkeletonBox({ width, height, radius = 16, className = '' }: Skel
   )
 }
 
-/** Moves one shimmer over all placeholders inside. */
+/** Animates a single shimmer across all placeholders inside. */
 export function SkeletonPanel({ children, className = '' }: { children: ReactNode; className?: string }) {
   return (
     <div aria-hidden="true" className={`${styles.panel} ${className}`}>

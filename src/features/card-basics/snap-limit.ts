@@ -1,5 +1,5 @@
 interface Range {
-  /** The minimum limit, and the step of the slider. */
+  /** The step of the slider, which is also its minimum. */
   readonly step: number
   readonly max: number
 }

@@ -22,7 +22,7 @@ export const deliveryFlow = flowState(() =>
   createStore((): DeliveryState => ({ optionsVersion: 0, getOptionsAge: stopwatch() })),
 )
 
-/** Saves the new address, and clears the selected slot, because each address has its own slots. */
+/** Saves the new address, and clears the selected time slot, because the available slots depend on the address. */
 export function handleAddressMessage(params: string, page: Page) {
   const address = parseJson(DeliveryAddress, params)
   deliveryFlow.get(page).setState(state => ({ ...nextOptionsVersion(state), address, selected: undefined }))

@@ -4,5 +4,5 @@ import { sduiReload } from '../../sdui/page/sdui-reload'
 /** Emitted after a pocket may have changed, so that open pages refetch their data. */
 export const pocketsChanged = createEmitter()
 
-// Refetches the home page too, because it shows the balances of pockets.
+// The home page also shows the balances of pockets, so it refetches as well.
 pocketsChanged.subscribe(sduiReload.emit)

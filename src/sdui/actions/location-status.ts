@@ -17,7 +17,7 @@ export class LocationStatusAction extends record('LocationStatusAction', { data:
     return componentId === undefined || !this.data.on_success_action ? undefined : () => sdui.run(this)
   }
 
-  /** Checking the location doesn't change any data. */
+  /** No refetch is needed, because checking the location doesn't change any data. */
   get needsRefetch() {
     return false
   }

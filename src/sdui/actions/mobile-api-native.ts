@@ -21,7 +21,7 @@ export class MobileApiNativeAction extends record('MobileApiNativeAction', {
     if (data instanceof webActions.homeEntranceToast.payload) return showInfoAlert(data.message)
     if (data instanceof webActions.openUrl.payload) return openInternalUrl(data.url, { isPdf: data.is_pdf })
     if (data instanceof webActions.openExternalUrl.payload) return openExternalUrl(data.url)
-    // Only the action "reload-sdui" is left.
+    // The only remaining action is "reload-sdui".
     sdui.closeModal()
     return sduiReload.emit()
   }

@@ -13,7 +13,7 @@ import { ComponentEvent } from '../events/component-event'
 import type { SduiPageController, SendResult } from './sdui-page-controller'
 
 interface Options {
-  /** Runs after a timeout, if a mutation waits for the status. */
+  /** Runs if the status of a mutation doesn't arrive in time. */
   readonly onTimeout?: ActionsEvent
   readonly onSubscribeError?: ActionsEvent
   readonly correlationIds?: CorrelationIds

@@ -42,7 +42,7 @@ function transactionRequest({ order, ...args }: TransactionConfirmationRouteArgs
     latitude: formatDecimal(args.latitude),
     longitude: formatDecimal(args.longitude),
   }
-  // For a saved bill, the backend expects the reference number in the field `billerId`.
+  // For a recurring payment, the backend expects the reference number in `billerId`.
   const [savedReference] = args.isRecurringPayment ? order.references : []
   if (savedReference) return new TransactionRequest({ ...common, billerId: savedReference.value })
   return new TransactionRequest({

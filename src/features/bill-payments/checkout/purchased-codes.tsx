@@ -32,7 +32,7 @@ const GiftCardCodes = ({ result }: Pick<Props, 'result'>) => (
   <Codes copy={useCopy(GiftCardsTransactionConfirmationModuleCopies)} result={result} />
 )
 
-/** Shows the code of a phone top-up, with default texts if the translations load too slowly. */
+/** Shows the purchased code of a phone top-up, with default texts if the translations load too slowly. */
 function TopUpCode({ result }: Pick<Props, 'result'>) {
   const { tables, copies } = useMarket().copies.transactionConfirmation.giftCards
   const defaultTexts = useCopy(PurchasedCodeCopies)

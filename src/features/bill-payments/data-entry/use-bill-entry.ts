@@ -25,7 +25,7 @@ interface Draft {
 
 export type BillDraft = ReturnType<typeof useBillEntry>
 
-/** Manages the user's input on the data entry page. */
+/** The state of the page on which the user enters the reference number and amount of a bill. */
 export function useBillEntry(args: BillDataRouteArgs, config: BillPaymentsRemoteConfig) {
   const [draft, setDraft] = useState<Draft>({
     typedReference: args.savedReference,

@@ -6,7 +6,7 @@ export function nationalNumber(text: string, country: string, isValid: (digits: 
   return !isValid(digits) && isValid(withoutCode) ? withoutCode : digits
 }
 
-/** Regular expressions for country codes. Mobile numbers in Argentina and Mexico may have an additional digit. */
+/** Regular expressions for the calling code of each country. In Argentina and Mexico, mobile numbers may have another digit after it. */
 const callingCodes: Readonly<Record<string, string>> = {
   AR: '549?',
   BR: '55',

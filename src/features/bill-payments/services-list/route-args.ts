@@ -5,6 +5,6 @@ export class ServiceSearchRouteArgs extends record('ServiceSearchRouteArgs', {
   query: nested(ServiceSearchState),
   searchLabel: string,
   toSave: boolean.default(false),
-  /** Name of the category, or empty for all billers. */
+  /** Name of the selected category. Empty if the page lists all billers. */
   title: string.default(''),
 }) {}

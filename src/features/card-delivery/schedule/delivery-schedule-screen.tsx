@@ -29,7 +29,7 @@ export default function DeliveryScheduleScreen({ input: context }: { input: Card
     queryKey,
     queryFn({ signal }) {
       sendToHost('getSchedule', context)
-      // Never resolves, because the handler of `updateSlots` below adds the slots to the cache.
+      // Only rejects. The slots arrive through the `updateSlots` handler below, which writes them to the cache.
       const canceled = new Promise<readonly DeliveryDay[]>((_, reject) => signal.addEventListener('abort', reject))
       return withTimeout(20_000, canceled)
     },

@@ -10,7 +10,7 @@ import {
   string,
 } from '../../../records'
 
-/** How serious the user's overdue debt is. Unknown values cause an error, so that no debt is hidden. */
+/** How far the user is behind on payments. Unknown values throw an error, because ignoring them could hide a debt. */
 export const AplState = enumeration('AplState', {
   writeOff: 'CARTERA_VENCIDA',
   serious: 'MORA_GRAVE',

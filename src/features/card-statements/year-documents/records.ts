@@ -22,7 +22,7 @@ export class TaxCertificateYear extends record('TaxCertificateYear', {
   certificates: array(nested(TaxCertificate)).optional(),
 }) {}
 
-/** A year with one document per month, several certificates, or a single document. */
+/** The documents of one year: monthly statements, tax certificates, or a single document. */
 export type DocumentYear = Partial<
   Pick<BankStatementYear, 'year' | 'months'> & Pick<TaxCertificateYear, 'certificates'>
 >

@@ -8,7 +8,7 @@ import { PocketsImagePickerModuleCopies } from '../copies'
 import { pocketImages } from '../pocket-images'
 import styles from './image-picker-screen.module.css'
 
-/** Lets the user select an image for a pocket, and returns its ID to the page below. */
+/** Lets the user select an image for a pocket, and returns its ID to the previous page. */
 export default function ImagePickerScreen() {
   const copy = useCopy(PocketsImagePickerModuleCopies)
   const { page } = usePage()

@@ -16,7 +16,7 @@ export class PocketTransactionArgs extends record('PocketTransactionArgs', {
   pocket: nested(Pocket),
 }) {}
 
-/** A retry with the same values reuses the idempotency key. */
+/** Returns the values that identify a transfer. A retry with the same values reuses the idempotency key. */
 export const transferIdentity = ({
   pocket: { id, balance },
   kind,

@@ -12,7 +12,7 @@ export class CashbackLimits extends record('CashbackLimits', {
 /** Undefined if the user is far from the limit. */
 export type LimitStatus = CashbackLimits | 'reached' | undefined
 
-/** Returns a status if the user has earned a certain percentage of the limit. */
+/** Returns a status once the user has earned at least `lowerLimitProgress` percent of the limit. */
 export const limitStatusByPercentage = (amount: number, { upperLimit, lowerLimitProgress }: CashbackRemoteConfig) =>
   limitStatus(amount, upperLimit, limits => limits.cashbackLimitProgress >= Math.min(lowerLimitProgress, 100))
 

@@ -3,7 +3,7 @@ import { ColorsConfigModel } from '../records'
 
 export class AccumulatedCashback extends record('AccumulatedCashback', { amount: number.default(0) }) {}
 
-/** Texts and colors of the button for automatic redemptions. */
+/** The button with which the user sets up automatic redemptions of cashback. */
 export class RedeemAutomaticInfo extends record('RedeemAutomaticInfo', {
   title: string,
   subtitle: string,

@@ -3,7 +3,7 @@ import type { NumericId } from '../../../records'
 import { createEmitter } from '../../../screen-kit/navigation/emitter'
 import { flowState } from '../../../screen-kit/navigation/flow-state'
 
-/** The new labels of missions that the user has just accepted. */
+/** Tags to show on missions that the user has just accepted, until the missions are refetched. */
 export const acceptedMissions = flowState(() => createStore(() => ({ tags: new Map<NumericId, string>() })))
 
 export const missionAccepted = createEmitter()

@@ -5,7 +5,7 @@ import type { ComponentConfig } from '../../component-config'
 import { PageFilterContext } from '../../page/page-filter'
 import { useSdui } from '../../use-sdui'
 
-/** Registers the container of a page. Returns its content, filtered by the selected chips. */
+/** Returns the components of the page that match the selected filter chips. */
 export function usePageContainer(id: string, content: readonly ComponentConfig[]): readonly ComponentConfig[] {
   const { view } = useSdui()
   useRegisterContainer(id)
