@@ -28,7 +28,7 @@ export async function startModule(port: HostPort, element: HTMLElement) {
   connect(port)
   handleHostCalls(({ path, replace, clearStack, args }) => {
     const isFirstPage = topPage()?.route === fallbackRoute
-    // The host app may be responsive again when it opens another page.
+    // Retry calls that have timed out before: the host app is responsive again if it opens another page.
     if (clearStack && !isFirstPage) resetCircuitBreakers()
     openFromHost(path, { replace, clearStack, argument: args })
   })

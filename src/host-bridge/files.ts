@@ -22,7 +22,7 @@ export const files = {
 
 interface StoredFile {
   readonly content: string | Blob
-  /** Metadata, such as the user for whom the file was written. */
+  /** Stored with the file, for example the ID of the user to whom it belongs. */
   readonly note?: string
   readonly modifiedAt: number
 }

@@ -1,18 +1,18 @@
 import { useRef, useState } from 'react'
 import { usePage } from './navigation/use-page'
 
-/** Debounces the text of a search field. `search.number` increases with each search, so that the same text can be searched again. */
+/** Debounces the text of a search field. `search.id` changes with each search, so that the same text can be searched again. */
 export function useSearch() {
   const { page } = usePage()
   const [text, setText] = useState('')
-  const [search, setSearch] = useState({ text: '', number: 0 })
+  const [search, setSearch] = useState({ text: '', id: 0 })
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
 
   const searchAfter = (milliseconds: number, text: string) => {
     setText(text)
     clearTimeout(timer.current)
     timer.current = setTimeout(() => {
-      if (!page.closed) setSearch(({ number }) => ({ text, number: number + 1 }))
+      if (!page.closed) setSearch(({ id }) => ({ text, id: id + 1 }))
     }, milliseconds)
   }
   return {

@@ -44,7 +44,7 @@ interface InputProps {
   readonly attributes?: { readonly form_id?: string }
 }
 
-/** Shown while the code of an input is loading. The form can't be submitted until then. */
+/** Shown while an input component is lazy-loaded. Until then, the form can't be submitted. */
 function InputPlaceholder({ id = '', attributes, retry }: InputProps & { retry: PressHandler | undefined }) {
   useRequiredField(useSdui().form(attributes?.form_id ?? ''), id)
   return retry && <InlineErrorMessage retry={retry} />

@@ -21,7 +21,7 @@ interface DsTextFieldProps extends Pick<ComponentProps<'input'>, 'inputMode' | '
   /** Formats the text as an amount in this currency while the user types. */
   currency?: Currency
   /** Turns off autocomplete, autocorrect and spell check, for example for the reference number of a bill. */
-  verbatim?: boolean
+  disableAutocorrect?: boolean
   /** Removes invalid characters from the text after each edit. */
   clean?: (text: string) => string
   error?: string
@@ -36,14 +36,14 @@ interface DsTextFieldProps extends Pick<ComponentProps<'input'>, 'inputMode' | '
 }
 
 export function DsTextField({ label, value, onChange, onPress, currency, clean, error, ...field }: DsTextFieldProps) {
-  const { disabled, skeleton, icon = 'edit', verbatim, align, font, color, labelColor, ...input } = field
+  const { disabled, skeleton, icon = 'edit', disableAutocorrect, align, font, color, labelColor, ...input } = field
   const id = useId()
   const errorId = `${id}-error`
   const press = usePress(onPress)
   if (skeleton) return <SkeletonBox height={32} className={styles.skeleton} />
 
   const inputProps = {
-    ...(verbatim && { autoComplete: 'off', autoCapitalize: 'none', autoCorrect: 'off', spellCheck: false }),
+    ...(disableAutocorrect && { autoComplete: 'off', autoCapitalize: 'none', autoCorrect: 'off', spellCheck: false }),
     ...input,
     id,
     className: styles.text,

@@ -91,7 +91,7 @@ export function ImageFrame({ state, fadesIn, withoutCors, imageProps, children }
   )
 }
 
-/** Only images that were loaded with CORS are cached. Others are loaded again, because the server may allow CORS by then. */
+/** Whether a cached image can be reused. Images without CORS are loaded again, because the server may allow CORS by then. */
 const hasCors = ({ withoutCors }: Picture) => !withoutCors
 
 interface ImageContentProps extends Picture, ImageProps {

@@ -18,7 +18,7 @@ interface TransactionDetailViewProps {
   caption: ColoredText
   banner?: { text: string; iconColor?: string; color?: string; textColor?: string }
   details: readonly Detail[]
-  /** Content of a card below the details. */
+  /** Shown in a separate card below the details. */
   children?: ReactNode
   bottomButton?: { label: string; icon: IconName; onPress: PressHandler }
   onClose: PressHandler

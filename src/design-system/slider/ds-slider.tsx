@@ -12,7 +12,7 @@ export interface DsSliderProps {
   onChange: (value: number, isDragging: boolean) => void
   /** Called when the user releases the thumb. */
   onChangeEnd?: (value: number) => void
-  /** Called if a touch turns into a system gesture. The parent restores the previous value. */
+  /** Called if the system takes over the touch, for example for a back gesture. The parent must restore the previous value. */
   onCancel?: () => void
   /** Accessible name. */
   label: string

@@ -16,7 +16,7 @@ class TopUpServiceInterface extends record('TopUpServiceInterface', {
 const topUpDetail = ({ api }: BillsMarket, id: NumericId) =>
   get(api, url`bill-payments/api/v1/devices/tae-detail?tae_id=${id}`, TopUpServiceInterface)
 
-/** Loads the packages of the selected product, for example the amounts of a gift card. */
+/** Loads the options of the selected product, for example the available amounts of a gift card. */
 export function useTopUpPackages(initial?: AdditionalServiceModel) {
   const market = useMarket()
   const [{ product, requestId }, setRequest] = useState({ product: initial, requestId: 0 })

@@ -20,7 +20,7 @@ interface Props {
   /** Undefined while loading. */
   readonly creditLine?: CreditLine
   readonly balance?: CreditLineBalance
-  /** The limit in the text field, such as "$9,000". */
+  /** The text field's current value, such as "$9,000". */
   readonly text?: string
   readonly onChange?: (text: string) => void
   /** Called when a system gesture interrupts dragging the slider. */

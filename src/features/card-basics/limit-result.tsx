@@ -11,7 +11,7 @@ import { SpendingLimitModuleCopies } from './copies'
 interface Props {
   readonly mutation: MutationState<TransactionResult>
   readonly limit: number
-  /** True if the user has set the limit to the full credit line, which is the same as no limit. */
+  /** True if the new limit equals the full credit line, which means no limit. */
   readonly removesLimit: boolean
   readonly onRetry: () => void
 }

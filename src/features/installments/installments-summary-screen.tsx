@@ -15,7 +15,7 @@ export default function InstallmentsSummaryScreen({ input: { requests, option } 
   const { detail, movementDetail, disclaimer, detailTitle } = option
   const { page } = usePage()
   const copy = useCopy(InstallmentsSummaryModuleCopies)
-  const isBulk = requests.length > 1
+  const hasSeveralPurchases = requests.length > 1
 
   const authenticate = useHostReply('goToAuthentication', 'authenticationResult', token => {
     const [request, ...others] = requests.map(request => request.with({ token }))
@@ -29,12 +29,12 @@ export default function InstallmentsSummaryScreen({ input: { requests, option } 
 
   return (
     <Screen
-      title={isBulk ? detailTitle : detail?.title}
+      title={hasSeveralPurchases ? detailTitle : detail?.title}
       footer={<DsButton onPress={() => authenticate()}>{copy.confirmation}</DsButton>}
     >
       {disclaimer && <NotificationBanner icon="info">{disclaimer}</NotificationBanner>}
       {detail && (
-        <Section title={isBulk && detail.title}>
+        <Section title={hasSeveralPurchases && detail.title}>
           {detail.header && (
             <SummaryRow title={`${detail.header.number} ${detail.header.description}`} value={detail.header.amount} />
           )}
@@ -43,7 +43,7 @@ export default function InstallmentsSummaryScreen({ input: { requests, option } 
         </Section>
       )}
       {movementDetail && (
-        <Section title={isBulk && movementDetail.title}>
+        <Section title={hasSeveralPurchases && movementDetail.title}>
           {Array.from(movementDetail.content.entries(), ([index, { name, amount, installmentNumber, tax }]) => (
             <SummaryRow key={index} title={name} subtitle={tax} value={amount} secondValue={installmentNumber} />
           ))}

@@ -17,7 +17,7 @@ export const routes = defineRoutes('installments', {
     refetchOn: [userReturned],
     exit: leaveWithHostBack(),
   },
-  /** Opened by the host app, which also provides the purchase. */
+  /** The host app opens this page, and passes the purchase as an argument. */
   simulation_single: {
     screen: () => import('./installments-options-screen'),
     copies: installmentsSimulationCopies,

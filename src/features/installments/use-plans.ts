@@ -8,7 +8,7 @@ import { customPlan } from './requests'
 /** Manages the list of installment plans and the selected plan. */
 export function usePlans(purchases: readonly PurchaseToDiffer[], offered: readonly InstallmentOption[]) {
   const [customInput, setCustomInput] = useState<{ readonly number: number; readonly requestId: string }>()
-  /** The selected number of installments. While its plan loads, the previous plan stays selected. */
+  /** The number of installments that the user has selected. Until its plan has loaded, the previous plan is shown as selected. */
   const [{ selectedInstallments, previousInstallments }, setSelection] = useState<{
     readonly selectedInstallments?: number
     readonly previousInstallments?: number

@@ -1,6 +1,6 @@
 import { type QueryClient, useQuery, useQueryClient } from '@tanstack/react-query'
 import { useEffect } from 'react'
-import { Attempts } from '../../screen-kit/mutations/attempts'
+import { IdempotencyKeys } from '../../screen-kit/mutations/idempotency-keys'
 import { flowState } from '../../screen-kit/navigation/flow-state'
 import type { Page } from '../../screen-kit/navigation/page'
 import { MissingRouteArgumentError, type RouteParams } from '../../screen-kit/navigation/route'
@@ -11,11 +11,11 @@ import { findPocket } from './requests'
 interface SelectedPocketState {
   /** The query client of the pocket's page, shared so that all pages show the same data. */
   queryClient?: QueryClient
-  readonly deletionAttempts: Attempts
+  readonly deletionAttempts: IdempotencyKeys
 }
 
 /** State shared by the page of a pocket and all pages opened from there. */
-export const selectedPocketFlow = flowState((): SelectedPocketState => ({ deletionAttempts: new Attempts() }))
+export const selectedPocketFlow = flowState((): SelectedPocketState => ({ deletionAttempts: new IdempotencyKeys() }))
 
 /** Creates the idempotency keys for deleting the selected pocket. */
 export const deletionAttempts = (page: Page) => selectedPocketFlow.get(page).deletionAttempts

@@ -37,7 +37,7 @@ const configurationQuery = {
 /** Returns the cached configuration, or loads it. */
 export const loadCashbackConfiguration = (): Promise<CashbackRemoteConfig> =>
   sharedQueryClient.fetchQuery(configurationQuery).catch(error => {
-    // The request was canceled, because another page has cleared the cache.
+    // Another page has cleared the cache, which canceled this request, so load it again.
     if (error instanceof CancelledError) return loadCashbackConfiguration()
     throw error
   })

@@ -56,7 +56,7 @@ export function MovementRow({ movement, notes = [], hideStatus = false, onPress 
   )
 }
 
-/** Returns the text below the amount: the status, or the total of an approved purchase. */
+/** Returns the text below the amount of cashback: the status, or the total of the purchase if it is approved. */
 function statusLine({ statusType, status, amount, isDebit }: RewardsMovement) {
   if (statusType === 'rejected') return { text: status || 'REJECTED', color: 'var(--errorText)' }
   if (statusType === 'pending') return { text: status || 'PENDING', color: 'var(--warningText)' }

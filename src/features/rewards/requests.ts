@@ -10,7 +10,7 @@ export const balance = (market: RewardsMarket) => rewardsRequest(market, 'balanc
 
 interface MovementFilter {
   /** The result of `useSearch`. */
-  readonly search?: { readonly text: string; readonly number: number }
+  readonly search?: { readonly text: string; readonly id: number }
   /** Movement type, such as "REDEEM". Default: all types. */
   readonly type?: string
 }

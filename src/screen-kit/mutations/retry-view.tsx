@@ -4,14 +4,14 @@ import type { PressHandler } from '../../design-system/press/use-press'
 import { errorMessage } from '../../host-bridge/request-errors'
 import { closePage, type Exit } from '../navigation/exit'
 import { useExitHandler, usePage } from '../navigation/use-page'
-import type { Attempts } from './attempts'
 import { customFailureMessage } from './failure-message'
+import type { IdempotencyKeys } from './idempotency-keys'
 import type { FailedMutation } from './mutation'
 
 interface Props {
   readonly failure: Pick<FailedMutation, 'state' | 'error' | 'canRetry'>
-  /** The number of attempts so far. Each retry increases `count`. */
-  readonly attempts: Pick<Attempts, 'count'>
+  /** The number of attempts so far. Each retry increases it. */
+  readonly attempts: Pick<IdempotencyKeys, 'attemptCount'>
   readonly texts: Texts
   /** Returns the text for a rejected mutation. */
   readonly subtitle: (failure: AttemptFailure) => string
@@ -51,20 +51,20 @@ export function RetryView({
   onFailed,
 }: Props) {
   const { page, exit } = usePage()
-  // Memoized, so that the view doesn't change when a pressed button updates `attempts.count`.
+  // Memoized, so that the view doesn't change when a pressed button updates `attempts.attemptCount`.
   const failure = useMemo<AttemptFailure>(
-    () => ({ message: errorMessage(error, ''), isFinal: !canRetry || attempts.count >= maxAttempts }),
+    () => ({ message: errorMessage(error, ''), isFinal: !canRetry || attempts.attemptCount >= maxAttempts }),
     [error, canRetry, attempts],
   )
   const reason = customFailureMessage({ state, error }, subtitle(failure))
   useEffect(() => page.runOnce('attempt failed', () => onFailed?.(failure)))
 
   const resetCountAnd = (go: Exit) => () => {
-    attempts.count = 1
+    attempts.attemptCount = 1
     return go(page)
   }
   const retry = () => {
-    attempts.count++
+    attempts.attemptCount++
     return onRetry()
   }
   const leave = resetCountAnd(onLeave)

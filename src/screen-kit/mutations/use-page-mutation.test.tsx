@@ -8,7 +8,7 @@ import { delay } from '../../host-bridge/call-host'
 import { returnToHost } from '../../host-bridge/host-messages'
 import { createEmitter, type Emitter } from '../navigation/emitter'
 import { openFromHost, topPage } from '../navigation/navigator'
-import { Attempts } from './attempts'
+import { IdempotencyKeys } from './idempotency-keys'
 import { type Mutation, runMutation } from './mutation'
 import { NotSentError, UnconfirmedError } from './mutation-errors'
 import { usePageMutation } from './use-page-mutation'
@@ -161,7 +161,7 @@ test('retries reuse the idempotency key after an unknown result, even if they ar
     runMutation<unknown>(
       page,
       mutation => {
-        keys.push(new Attempts().keyFor(mutation, 'top up 50'))
+        keys.push(new IdempotencyKeys().keyFor(mutation, 'top up 50'))
         return run(mutation)
       },
       { idempotent: true },

@@ -87,6 +87,6 @@ export function useMutationOnOpen<T>(
 }
 
 interface OnOpenOptions<T> extends Options<T> {
-  /** The user has confirmed the payment in the host app, so the mutation runs even if another page has covered this page. */
+  /** Runs the mutation even if this page is no longer on top, because the user has already confirmed the payment in the host app. */
   readonly confirmed?: boolean
 }

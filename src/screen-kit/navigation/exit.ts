@@ -20,7 +20,7 @@ export const closePage: Exit = page => page.close()
 /** Ignores the back button, for example while a payment is running. */
 export const blockExit: Exit = () => {}
 
-/** Ignores the back button until an error view appears, for example after a timeout. */
+/** Disables the back button until an error view appears, for example after a timeout. */
 export const blockExitUntilError: Exits = { back: blockExit, error: closePage }
 
 /** Sends an analytics event, and returns to the screen from which this flow was opened. */

@@ -85,7 +85,7 @@ export class ComputedFields {
     return events
   }
 
-  /** Sets the result of a formula. Returns the event to run if the value has changed. */
+  /** Writes the result of a formula to its field. Returns the field's event if the value has changed. */
   private setResult(id: string, amount: number): ComponentEvent | undefined {
     const field = this.form.find(id)
     if (!field) return undefined

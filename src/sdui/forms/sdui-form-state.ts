@@ -146,7 +146,7 @@ export class SduiFormState {
     return this.isValid || !startsMutation(event?.action)
   }
 
-  /** Runs the event of a pressed button, and ignores further presses until it has finished. */
+  /** Handles the press of a button, and ignores further presses until its action has finished. */
   submit(event: ComponentEvent | undefined, key: string) {
     return this.sdui.runExclusively(key, () => this.runOrSave(event))
   }

@@ -2,7 +2,7 @@ import { getToggledIds } from '../actions/visibility'
 import { type ComponentEvent, findEvent } from '../events/component-event'
 import { type FieldAttributes, useFormField } from './use-form-field'
 
-/** The form field of a checkbox or switch. */
+/** Connects a checkbox or switch to its form. */
 export function useToggleField(
   id: string,
   attributes: FieldAttributes,

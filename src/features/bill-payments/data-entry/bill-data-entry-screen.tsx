@@ -102,7 +102,7 @@ function BillDataEntry({ args, config }: { args: BillDataRouteArgs; config: Bill
 
       <DsTextField
         label={copy.referenceNumber}
-        verbatim
+        disableAutocorrect
         value={draft.typedReference}
         onChange={draft.changeReference}
         disabled={draft.isReferenceLocked || isSubmitting}

@@ -1,6 +1,6 @@
 import { BillDataRouteArgs, type BillPaymentRecordModel, type BillServiceModel, isInterfaceKind } from '../records'
 
-/** Returns the route arguments for paying a bill again. */
+/** Returns the route parameters for paying a bill again. */
 export function payAgainArgs(payment: BillPaymentRecordModel) {
   const { prefix, reference } = splitReferencePrefix(referenceOf(payment) ?? '', payment.service)
   return new BillDataRouteArgs({

@@ -5,7 +5,7 @@ import type { BillsMarket } from '../market'
 import { numberedPages } from '../numbered-pages'
 import { BillServiceModel, pageFields } from '../records'
 
-/** Search parameters for the list of billers. */
+/** URL parameters of the request for billers. */
 export class ServiceSearchState extends record('ServiceSearchState', {
   filter: string.default(''),
   isTop: boolean.default(false),

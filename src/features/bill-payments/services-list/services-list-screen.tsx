@@ -27,10 +27,10 @@ export default function ServicesListScreen({ input }: { input: ServiceSearchRout
 
   const searchPages = billerPages(
     market,
-    search.number === 0 ? input.query : input.query.with({ filter: search.text, isTop: false }),
+    search.id === 0 ? input.query : input.query.with({ filter: search.text, isTop: false }),
     15,
   )
-  const billers = usePaginatedQuery({ ...searchPages, key: [...searchPages.key, search.number] })
+  const billers = usePaginatedQuery({ ...searchPages, key: [...searchPages.key, search.id] })
 
   const { toSave } = input
   // Memoized, so that the rows don't re-render when the user types.

@@ -1,5 +1,5 @@
 import { boolean } from '../../../records'
-import { Attempts } from '../../../screen-kit/mutations/attempts'
+import { IdempotencyKeys } from '../../../screen-kit/mutations/idempotency-keys'
 import { flowState } from '../../../screen-kit/navigation/flow-state'
 import type { Page } from '../../../screen-kit/navigation/page'
 import {
@@ -12,7 +12,7 @@ import type { Goal } from '../form/goal'
 import { PocketCreationRequest } from '../pocket-changes'
 
 /** State shared by all pages on which the user creates a pocket. */
-export const creationFlow = flowState(() => ({ attempts: new Attempts(), draft: new PocketCreationRequest() }))
+export const creationFlow = flowState(() => ({ attempts: new IdempotencyKeys(), draft: new PocketCreationRequest() }))
 
 /** A retry with the same values reuses the idempotency key. */
 export const creationIdentity = ({ amount, type, additionalData }: PocketCreationRequest) => ({

@@ -39,7 +39,7 @@ export function PocketForm({ values, onChange, query, button, children, ...scree
   const copy = useCopy(PocketsPersonalizationModuleCopies)
   const errorCopy = useCopy(PocketsCommonErrorCopies)
   const { page, exit } = usePage()
-  const [attempts] = useState(() => ({ count: 1 })) // updated by `RetryView`
+  const [attempts] = useState(() => ({ attemptCount: 1 })) // updated by `RetryView`
   const { type, name, imageId } = values
 
   const pickImage = () =>

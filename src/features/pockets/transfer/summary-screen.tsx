@@ -44,5 +44,5 @@ export default function SummaryScreen({ input }: { input: PocketTransactionArgs 
   )
 }
 
-/** Shows only the last four characters of an account code. */
+/** Shows only the last four digits of an account number. */
 const accountLabel = (code: string) => `ZeltoCuenta *${code.length < 4 ? '' : code.slice(-4)}`

@@ -1,5 +1,5 @@
-import { Attempts } from '../../../screen-kit/mutations/attempts'
+import { IdempotencyKeys } from '../../../screen-kit/mutations/idempotency-keys'
 import { flowState } from '../../../screen-kit/navigation/flow-state'
 
-/** Generates the idempotency keys for all pages of a transfer. */
-export const transferFlow = flowState(() => new Attempts())
+/** Generates idempotency keys. All pages of a transfer share this generator. */
+export const transferFlow = flowState(() => new IdempotencyKeys())

@@ -35,7 +35,7 @@ export function BalanceHome({ config, balance }: { config: CashbackRemoteConfig;
     setExpanded(expanded)
     if (!expanded && field.value) clear()
   }
-  /** First scrolls to the top, then collapses the sheet, then leaves the page. */
+  /** Each press goes one step back: scrolls to the top, collapses the sheet, or leaves the page. */
   const goBack = () => {
     if (scroller.ref.current?.scrollTop) scroller.ref.current.scrollTo({ top: 0, behavior: 'smooth' })
     else if (expanded) changeExpanded(false)

@@ -30,8 +30,8 @@ export default function HistoryScreen() {
   const list = useRef<HTMLDivElement>(null)
   useEffect(() => {
     // Scrolls to the top after a search, but not when the user returns from a details page.
-    if (search.number > 0) page.runOnce(`search ${search.number}`, () => list.current?.scrollIntoView())
-  }, [page, search.number])
+    if (search.id > 0) page.runOnce(`search ${search.id}`, () => list.current?.scrollIntoView())
+  }, [page, search.id])
 
   return (
     <Screen

@@ -7,7 +7,7 @@ export const referralsBanner = (market: RewardsMarket) =>
   rewardsRequest(market, 'copies/copy-service/BANNER-REFERRALS', ReferralsBannerInfo)
 export const automaticRedeem = () => rewardsRequest(otherMarkets, 'redeem-automatic', RedeemAutomaticInfo)
 
-/** Requests the amount of cashback that counts towards the limit. */
+/** Requests how much cashback the user has earned towards the maximum. */
 export const accumulatedCashback = (country: string) => {
   const { origins, unit } = country === 'PE' ? monthlyDebit : yearlyCredit
   return rewardsRequest(

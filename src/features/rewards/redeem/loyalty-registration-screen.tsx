@@ -92,7 +92,7 @@ function Registration({ program }: { program: LoyaltyProgram }) {
           onChange={edit}
           error={error}
           inputMode={program.hasNumericIds ? 'numeric' : undefined}
-          verbatim
+          disableAutocorrect
         />
       </div>
     </Screen>

@@ -88,7 +88,7 @@ export default function CodeEntryScreen() {
         onChange={edit}
         error={error}
         disabled={isLocked}
-        verbatim
+        disableAutocorrect
       />
     </Screen>
   )

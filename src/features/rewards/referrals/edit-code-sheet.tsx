@@ -47,7 +47,14 @@ export function EditCodeSheet({ code, open, onClose }: Props) {
     <SheetContainer floating submitting={change.isRunning} open={open} onClose={onClose} title={copy.title}>
       <p>{copy.subtitle}</p>
       <div className={styles.field}>
-        <DsTextField label={copy.hint} value={text} clean={sanitizeCode} onChange={edit} error={error} verbatim />
+        <DsTextField
+          label={copy.hint}
+          value={text}
+          clean={sanitizeCode}
+          onChange={edit}
+          error={error}
+          disableAutocorrect
+        />
       </div>
       <SheetButtons horizontal>
         <DsButton variant="secondary" onPress={onClose}>

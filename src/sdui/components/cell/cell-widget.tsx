@@ -16,7 +16,7 @@ import { RichTitle } from './rich-title'
 
 type Props = WidgetProps<CellComponent>
 
-/** A list row. In a form, a press on the row selects its value. */
+/** A list row. In a form, it is an option: pressing the row selects its value. */
 export function CellWidget(cell: Props) {
   const sdui = useSdui()
   if (cell.attributes.form_id) return <FormCell {...cell} />

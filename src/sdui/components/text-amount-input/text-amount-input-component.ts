@@ -39,7 +39,7 @@ export const TextAmountInputComponentSubtype = enumeration('TextAmountInputCompo
 ])
 export type TextAmountInputComponentSubtype = EnumMember<typeof TextAmountInputComponentSubtype>
 
-/** Only the attributes of the selected `sub_type` apply. */
+/** Which of these attributes are used depends on `sub_type`. */
 export class TextAmountInputComponentAttributes extends record('TextAmountInputComponentAttributes', {
   ...formFieldAttributes,
   is_required: boolean.default(true),

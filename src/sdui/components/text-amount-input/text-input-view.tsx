@@ -42,7 +42,7 @@ export function TextInputView({ id, attributes, events }: WidgetProps<TextAmount
           value={typed.trim() === value ? typed : value}
           error={changed && !matchesPattern(rules.regex, value) ? rules.error_message : ''}
           inputMode={input.keyboard}
-          verbatim={input.keyboard !== 'text'}
+          disableAutocorrect={input.keyboard !== 'text'}
           {...(input.keyboard === 'email' && { autoComplete: 'email' })}
           maxLength={rules.max_length}
           align={alignments[input.align] ?? 'start'}

@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import * as records from '../../records'
-import { Attempts } from './attempts'
+import { IdempotencyKeys } from './idempotency-keys'
 import type { Mutation } from './mutation'
 import { NotSentError } from './mutation-errors'
 
@@ -22,7 +22,7 @@ function runningMutation() {
 }
 
 test('a retry reuses the idempotency key, but another input gets a new key, and so does an equal input after a success', () => {
-  const attempts = new Attempts()
+  const attempts = new IdempotencyKeys()
   const initialKey = attempts.latestKey
   const retry = runningMutation()
   const fifty = attempts.keyFor(runningMutation(), { pocket: 'P', amount: 50 })
@@ -37,7 +37,7 @@ test('a retry reuses the idempotency key, but another input gets a new key, and 
 })
 
 test('a mutation uses the key that `nextKey` has returned for its input', () => {
-  const attempts = new Attempts()
+  const attempts = new IdempotencyKeys()
   const keys = [attempts.nextKey(50), attempts.nextKey(80), attempts.keyFor(runningMutation(), 80)]
   expect(new Set(keys)).toHaveLength(1)
   const nextKey = attempts.nextKey(90)
@@ -47,23 +47,23 @@ test('a mutation uses the key that `nextKey` has returned for its input', () => 
 
 test('a new flow reuses the key of an unconfirmed mutation, unless it can’t be retried or another mutation has succeeded', () => {
   const [lost, accepted, other] = [runningMutation(), runningMutation(), runningMutation()]
-  const lostKey = new Attempts().keyFor(lost, { balance: 100, amount: 50 })
-  expect(new Attempts().nextKey({ balance: 100, amount: 50 })).toBe(lostKey) // the mutation is still running
+  const lostKey = new IdempotencyKeys().keyFor(lost, { balance: 100, amount: 50 })
+  expect(new IdempotencyKeys().nextKey({ balance: 100, amount: 50 })).toBe(lostKey) // the mutation is still running
   lost.lose(true)
-  expect(new Attempts().nextKey({ balance: 100, amount: 50 })).toBe(lostKey)
-  expect(new Attempts().nextKey({ balance: 150, amount: 50 })).not.toBe(lostKey)
+  expect(new IdempotencyKeys().nextKey({ balance: 100, amount: 50 })).toBe(lostKey)
+  expect(new IdempotencyKeys().nextKey({ balance: 150, amount: 50 })).not.toBe(lostKey)
 
-  const acceptedKey = new Attempts().keyFor(accepted, { amount: 30 })
+  const acceptedKey = new IdempotencyKeys().keyFor(accepted, { amount: 30 })
   accepted.lose(false)
-  expect(new Attempts().nextKey({ amount: 30 })).not.toBe(acceptedKey)
+  expect(new IdempotencyKeys().nextKey({ amount: 30 })).not.toBe(acceptedKey)
 
-  new Attempts().keyFor(other, { amount: -50 })
+  new IdempotencyKeys().keyFor(other, { amount: -50 })
   other.succeed()
-  expect(new Attempts().nextKey({ balance: 100, amount: 50 })).not.toBe(lostKey)
+  expect(new IdempotencyKeys().nextKey({ balance: 100, amount: 50 })).not.toBe(lostKey)
 })
 
 test('`isUnconfirmedRetry` is true if an earlier attempt may have succeeded, but not if it was rejected', () => {
-  const attempts = new Attempts()
+  const attempts = new IdempotencyKeys()
   const send = () => {
     const mutation = runningMutation()
     attempts.keyFor(mutation, { amount: 20 })
@@ -74,7 +74,7 @@ test('`isUnconfirmedRetry` is true if an earlier attempt may have succeeded, but
   expect(retry.isUnconfirmedRetry).toBe(false)
   retry.lose(false)
   const other = runningMutation()
-  new Attempts().keyFor(other, { amount: 10 })
+  new IdempotencyKeys().keyFor(other, { amount: 10 })
   other.succeed()
   expect(send().isUnconfirmedRetry).toBe(true)
 })
@@ -87,9 +87,9 @@ test('reuses the key of a mutation that was running when the WebView crashed, bu
     class Draft extends record('Draft', { name: string }) {}
     return { amount: 70, draft: new Draft({ name: 'Viaje' }) }
   }
-  const key = new Attempts().keyFor(runningMutation(), input(records))
+  const key = new IdempotencyKeys().keyFor(runningMutation(), input(records))
   vi.resetModules()
-  const { Attempts: ReloadedAttempts } = await import('./attempts')
+  const { IdempotencyKeys: ReloadedAttempts } = await import('./idempotency-keys')
   const reloadedRecords = await import('../../records')
   reloadedRecords.hashKey(() => {}) // changes the keys that `hashKey` returns for later records
   expect(new ReloadedAttempts().nextKey(input(reloadedRecords))).toBe(key)

@@ -13,8 +13,8 @@ import { unconfirmedKeys } from './unconfirmed-keys'
  * The input must contain data that a successful mutation changes, here the balance. Otherwise, a second transfer of an equal amount would
  * be mistaken for a retry.
  */
-export class Attempts {
-  count = 1
+export class IdempotencyKeys {
+  attemptCount = 1
   /** The idempotency key of the current attempt. */
   latestKey = uuid()
   private readonly sent: { readonly input: unknown; readonly key: string; hasSucceeded?: true }[] = []
@@ -30,7 +30,7 @@ export class Attempts {
       else if (!result.canRetry) unconfirmedKeys.add(key) // without the input, so that other flows don't reuse the key
       if (result.state !== 'succeeded') return
       for (const attempt of this.sent) if (attempt.key === key) attempt.hasSucceeded = true
-      this.count = 1
+      this.attemptCount = 1
       // After a success, an equal input is a new mutation, not a retry.
       unconfirmedKeys.forgetInputs()
     })
