@@ -10,8 +10,8 @@ import { unconfirmedKeys } from './unconfirmed-keys'
  *     export const transferFlow = flowState(() => new Attempts())
  *     const idempotencyKey = transferFlow.get(page).keyFor(mutation, { pocketId, balance, kind, amount })
  *
- * The input must contain data that a successful mutation changes, here the balance. Otherwise, a second transfer of an equal amount would
- * be mistaken for a retry.
+ * The input must contain data that a successful mutation changes, here the balance. Otherwise, after a lost response, a second transfer
+ * of an equal amount would be mistaken for a retry.
  */
 export class IdempotencyKeys {
   attemptCount = 1
