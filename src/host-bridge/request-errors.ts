@@ -1,6 +1,6 @@
 import { parseJson, record, string } from '../records'
 
-/** An error response with an error code. Only an `ApiError` guarantees that the backend hasn't executed the request. */
+/** An error response with an error code: the backend hasn't executed the request. After any other error, it may have. */
 export class ApiError extends Error {
   override readonly name = 'ApiError'
   readonly loggableMessage: string

@@ -23,7 +23,7 @@ export function PageErrorView(props: PageErrorViewProps) {
   return <ErrorView {...props} exit={() => exit('error')} />
 }
 
-/** Like `PageErrorView`, but also works outside of a page. */
+/** Like `PageErrorView`, but doesn't need the page context. */
 export function ErrorView({
   texts,
   imageKey,

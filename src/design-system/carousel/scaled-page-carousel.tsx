@@ -20,7 +20,7 @@ interface ScaledPageCarouselProps {
   initialPage?: number
   /** Shows all pages in the same size, instead of enlarging the current page. */
   flat?: boolean
-  /** Turns on autoplay. Moving to the next page takes this number of seconds. */
+  /** Duration of the slide animation in seconds. If set, the carousel moves to the next page automatically. */
   slideDuration?: number
   onPageChange?: (page: number) => void
 }

@@ -8,7 +8,7 @@ interface LoaderViewProps {
   subtitle: ReactNode
 }
 
-/** A full-screen loading indicator with a text, for operations that take several seconds. */
+/** A full-screen loading indicator with a title and subtitle, for operations that take several seconds. */
 export const LoaderView = ({ title, subtitle }: LoaderViewProps) => (
   <div className={styles.page}>
     <h1 className={styles.title} style={fitLongestWord(title)}>

@@ -74,6 +74,6 @@ function countShapes(shapes: unknown): number {
 /** The property that contains the number of copies of a repeater, points of a star, or ridges of a zigzag. */
 const countKeys: Readonly<Record<string, string>> = { rp: 'c', sr: 'pt', zz: 'r' }
 
-/** Returns the largest value of an animated number. */
+/** Returns the largest keyframe value of an animated property. */
 const maxCount = (value: { readonly k?: unknown } | undefined): number =>
   Math.max(1, ...[value?.k].flat().map(key => Number(Object(key).s?.[0] ?? key) || 0))

@@ -8,7 +8,7 @@ interface Props {
   readonly onSelect: (index: number) => void
 }
 
-/** A list of options in a sheet. When the sheet opens, the selected option is visible. */
+/** A list of options in a sheet. Scrolls to the selected option when the sheet opens. */
 export function OptionList({ options, selectedIndex, onSelect }: Props) {
   const selectedElement = useRef<HTMLLIElement>(null)
   useEffect(() => {

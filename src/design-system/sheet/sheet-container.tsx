@@ -22,7 +22,7 @@ interface SheetContainerProps {
   imageKey?: string
   showHandle?: boolean
   floating?: boolean
-  /** Shows placeholders for the header and for missing children. */
+  /** Shows placeholders for the header, and for the content if there are no children yet. */
   skeleton?: boolean
   /** Accessible name of a sheet without a title. */
   label?: string

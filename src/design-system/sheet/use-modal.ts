@@ -1,7 +1,7 @@
 import { type KeyboardEvent, type SyntheticEvent, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { addBackHandler, handleSystemBack } from '../../host-bridge/system-back'
 
-/** Opens a modal `<dialog>` while its page is visible, and calls `onBack` for the system back button. */
+/** Opens a modal `<dialog>` while its page is visible, and calls `onBack` when the user presses the system back button. */
 export function useModal(closing: boolean, onBack: () => void) {
   const ref = useRef<HTMLDialogElement>(null)
   const [mountOrder] = useState(() => ++lastMountOrder)

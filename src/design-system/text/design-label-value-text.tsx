@@ -8,7 +8,7 @@ interface DesignLabelValueTextProps {
   boldFont: string
 }
 
-/** A label with a value in `<b>`. Both shrink until they fit on three lines. */
+/** A label with a bold value. The font size shrinks until the text fits on three lines. */
 export const DesignLabelValueText = ({ text, font, boldFont }: DesignLabelValueTextProps) => (
   <p key={text} ref={shrinkToFit} className={styles.text} style={{ font }}>
     <TaggedRichText text={text} boldStyle={{ font: boldFont }} />

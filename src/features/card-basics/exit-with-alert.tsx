@@ -9,7 +9,7 @@ interface Props {
   readonly alert: string
 }
 
-/** Rendered instead of a screen whose data failed to load. Shows an alert and closes the page. */
+/** Rendered if the data of a page fails to load. Shows an alert, and closes the page. */
 export function ExitWithAlert({ analyticsEvent, alert }: Props) {
   const { page, exit } = usePage()
   useEffect(() =>

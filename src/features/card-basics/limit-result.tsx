@@ -11,7 +11,7 @@ import { SpendingLimitModuleCopies } from './copies'
 interface Props {
   readonly mutation: MutationState<TransactionResult>
   readonly limit: number
-  /** True if the new limit equals the full credit line, which means no limit. */
+  /** True if the new limit is the full credit line, so that the card has no other limit. */
   readonly removesLimit: boolean
   readonly onRetry: () => void
 }

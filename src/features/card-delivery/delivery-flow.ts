@@ -17,12 +17,12 @@ interface DeliveryState {
   readonly selected?: { readonly day: DeliveryDay; readonly slot: DeliverySlot }
 }
 
-/** The address and the delivery slot that the user has selected. */
+/** The selected address and delivery slot. Shared by the pages of the delivery flow. */
 export const deliveryFlow = flowState(() =>
   createStore((): DeliveryState => ({ optionsVersion: 0, getOptionsAge: stopwatch() })),
 )
 
-/** Saves the new address, and clears the selected time slot, because the available slots depend on the address. */
+/** Saves the new address, and clears the selected delivery slot, because the available slots depend on the address. */
 export function handleAddressMessage(params: string, page: Page) {
   const address = parseJson(DeliveryAddress, params)
   deliveryFlow.get(page).setState(state => ({ ...nextOptionsVersion(state), address, selected: undefined }))

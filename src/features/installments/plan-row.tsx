@@ -10,7 +10,7 @@ interface Props {
   readonly onSelect: () => void
 }
 
-/** A selectable installment plan: the number of installments and their cost. */
+/** A selectable installment plan, with the number of installments and their cost. */
 export function PlanRow({ plan, isBulk, selected, onSelect }: Props) {
   const radioProps = { name: 'installments', checked: selected, onSelect }
   if (isBulk) {

@@ -1,4 +1,4 @@
 import { createEmitter } from '../../screen-kit/navigation/emitter'
 
-/** Emitted when a change may or may not have been saved, so that the page refetches the preferences. */
+/** Emitted when the result of a change is unknown, so that the page refetches the preferences. */
 export const preferencesStale = createEmitter()

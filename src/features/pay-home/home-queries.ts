@@ -29,7 +29,7 @@ export const homeQueries = (market: PayHomeMarket, owner: Promise<string>) => ({
   },
 })
 
-/** The cached home page is only shown to the same user, in the same country and language. */
+/** Identifies the user, country and language for which the home page is cached. */
 export const ownerOf = ({ user, country }: Pick<PageSession, 'user' | 'country'>) =>
   `${user?.id} ${country.code} ${currentCopyLanguage}`
 

@@ -19,7 +19,7 @@ export class CashbackAccountStatus extends record('CashbackAccountStatus', {
   isHolder: boolean.from('is_holder').default(false),
   status: picklist(AccountDelinquencyStatus.fallback('unknown')).default('operative'),
 }) {
-  /** True if the user must pay the credit card before redeeming cashback. */
+  /** True if the user must pay an overdue credit card bill before redeeming cashback. */
   get isBlocked() {
     return this.status !== 'operative' && this.status !== 'unknown'
   }

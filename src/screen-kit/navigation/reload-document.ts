@@ -9,7 +9,7 @@ export async function reloadOnChunkError(page: Page | undefined, error: unknown,
   if (wasReloaded && performance.now() < 60_000 && !requestedByUser) return // the previous reload hasn't helped
   if (!(await isReachable()) || (page && !page.isVisible) || reloadBlockers.size > 0) return
   logDebug(`Reload the document: ${error.message}`)
-  // Store the page in the history state, not in localStorage: the argument may be confidential, and the history ends with the WebView.
+  // Not stored in localStorage, because the argument of the page may be confidential. The history state is discarded with the WebView.
   history.replaceState({ wanted: page && { name: page.options.name, argument: page.options.params.argument } }, '')
   location.reload()
   await new Promise<never>(() => {})

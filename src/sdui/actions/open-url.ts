@@ -7,7 +7,7 @@ import { FollowUpAction } from './action'
 
 export class OpenUrlData extends record('OpenUrlData', {
   url_to_open: string,
-  /** The in-app browser closes when it reaches this URL. Without a URL, the two actions below never run. */
+  /** The in-app browser closes at this URL. One of the two actions below then runs. Without a URL, neither runs. */
   should_close_to_url: string.optional(),
   on_success_action: nested(FollowUpAction).optional(),
   on_error_action: nested(FollowUpAction).optional(),

@@ -13,7 +13,7 @@ export class VisibilityAction extends record('VisibilityAction', {
   data: nested(VisibilityData),
   close_flow: boolean.optional(),
 }) {
-  /** No-op, because `SduiFormState.change` has already shown and hidden the components. */
+  /** No-op, because `SduiFormState.change` has already updated which components are visible. */
   runInForm() {}
 }
 

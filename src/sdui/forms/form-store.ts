@@ -58,7 +58,7 @@ export class FormStore {
     }
   }
 
-  /** Removes values from `requestValues`, but keeps those that were copied from the previous page. */
+  /** Removes values from `requestValues`, except those that came from the previous page. */
   private removeRequestValues(formId: string, values: Values) {
     const receivedValues = this.receivedValues.get(formId) ?? {}
     this.requestValues = updateForm(this.requestValues, formId, saved =>

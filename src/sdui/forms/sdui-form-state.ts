@@ -151,7 +151,7 @@ export class SduiFormState {
     return this.sdui.runExclusively(key, () => this.runOrSave(event))
   }
 
-  /** Runs an event, or saves the form values if there is none. `changedId` is the field that the user has changed, if any. */
+  /** Runs the action of an event. Without an event, saves the form values. `changedId` is the field that the user has changed, if any. */
   runOrSave(event: ComponentEvent | undefined, changedId?: string) {
     if (event?.action || event?.analytics) return this.run(event, changedId)
     const { values } = this

@@ -39,7 +39,7 @@ export function useFormField(
 }
 
 /**
- * Makes a field required while its component is mounted. Unlike other effects, an insertion effect stays active while the page is hidden.
+ * Makes a field required while its component is mounted, even if the page is hidden. React cleans up other effects when it hides a page.
  */
 export const useRequiredField = (form: SduiFormState, id: string, isRequired = true) =>
   useInsertionEffect(() => (isRequired ? form.require(id) : undefined), [form, id, isRequired])

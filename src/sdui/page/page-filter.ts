@@ -9,7 +9,7 @@ import { ContainerComponent } from '../components/container/container-component'
 interface PageFilter {
   /** The part of the page that is filtered, without the toolbar and the footer. */
   readonly content: readonly ComponentConfig[]
-  /** Until the user selects a filter chip, the page only shows components that contain one of these texts. */
+  /** Filters the page before the user selects a chip: only components that contain one of these texts are shown. */
   readonly initialFilter?: readonly string[]
 }
 

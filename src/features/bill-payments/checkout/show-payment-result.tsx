@@ -37,7 +37,7 @@ export function showPaymentResult(
 }
 
 function PaymentResultDetails({ copy, payee, result }: { copy: Texts; payee: string; result: GiftCardResult }) {
-  // The texts for gift cards override the default texts.
+  // For gift cards, `copy` overrides the default texts.
   const texts = { ...useCopy(PurchasedCodeCopies), ...copy }
   return (
     <div className={styles.content}>

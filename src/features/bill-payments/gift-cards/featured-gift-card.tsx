@@ -35,7 +35,7 @@ export function FeaturedGiftCard({ brand, products, packages }: Props) {
   const isOpenAmountSelected = openAmountProduct !== undefined && selected?.id === openAmountProduct.id
   const limits = isOpenAmountSelected ? data?.[0] : undefined
 
-  // Opens the page as soon as the limits for the amount have loaded.
+  // Opens the page for entering an amount as soon as the limits have loaded.
   const openAmountPage = useEffectEvent(() => {
     if (!limits) return
     packages.reset()

@@ -5,7 +5,7 @@ import type { BillsMarket } from '../market'
 import { numberedPages } from '../numbered-pages'
 import { BillServiceModel, pageFields } from '../records'
 
-/** URL parameters of the request for billers. */
+/** Query parameters of the request for billers. */
 export class ServiceSearchState extends record('ServiceSearchState', {
   filter: string.default(''),
   isTop: boolean.default(false),

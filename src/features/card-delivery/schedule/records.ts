@@ -13,7 +13,7 @@ export class DeliverySlot extends record('DeliverySlot', {
 }) {}
 
 export class DeliveryDay extends record('DeliveryDay', {
-  /** "today", "tomorrow", or the name of another day. */
+  /** "today", "tomorrow", or the name of the day. */
   title: string.optional(),
   /** In the format "2026-01-31". */
   date: string.optional(),

@@ -25,5 +25,5 @@ export function ReferenceWhereToPay({ reference }: { reference: ReferencedPaymen
   )
 }
 
-/** Splits a text such as "-Go to the shop -Pay" into its steps. */
+/** Splits a string such as "-Go to the shop -Pay" into its steps. */
 const splitSteps = (text: string) => (text ? text.replace(/^-/, '').split('-') : [])

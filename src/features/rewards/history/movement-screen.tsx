@@ -17,7 +17,7 @@ const titles: { readonly [kind in RewardsMovement['kind']]?: keyof typeof Transa
   accumulate: 'cashbackReceived',
 }
 
-/** Details of earned or redeemed cashback, in all countries except Mexico. */
+/** Details of earned or redeemed cashback. Mexico has its own screen. */
 export default function MovementScreen({ input: movement }: { input: RewardsMovement }) {
   const copy = useCopy(TransactionDetailModuleCopies)
   const { showsOriginBenefit } = settingsFor(useCountry())

@@ -10,7 +10,7 @@ export interface RedeemResult {
   readonly newBalance?: number
 }
 
-/** Redeems cashback, and waits a few seconds for the final status. */
+/** Redeems cashback, and waits up to a few seconds for the final status. */
 export async function redeem(
   mutation: Mutation<RedeemResult>,
   market: RewardsMarket,

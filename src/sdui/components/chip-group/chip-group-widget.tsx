@@ -40,7 +40,7 @@ function FilterChips({ attributes }: WidgetProps<ChipGroupComponent>) {
   return <Chips attributes={attributes} selection={selection} onSelect={select} />
 }
 
-/** Returns the values that already filter the page, or else those that the backend has preselected. */
+/** Returns the active filter values of the page, or the preselected ones if there are none. */
 function useInitialSelection(attributes: ChipGroupComponent['attributes']): readonly unknown[] {
   const { view } = useSdui()
   const { content, initialFilter } = use(PageFilterContext)

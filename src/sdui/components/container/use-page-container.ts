@@ -5,7 +5,7 @@ import type { ComponentConfig } from '../../component-config'
 import { PageFilterContext } from '../../page/page-filter'
 import { useSdui } from '../../use-sdui'
 
-/** Returns the components of the page that match the selected filter chips. */
+/** Returns the components in `content` that match the selected filter chips. */
 export function usePageContainer(id: string, content: readonly ComponentConfig[]): readonly ComponentConfig[] {
   const { view } = useSdui()
   useRegisterContainer(id)

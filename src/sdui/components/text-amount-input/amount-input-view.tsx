@@ -45,7 +45,7 @@ export function AmountInputView({ id, attributes, events }: WidgetProps<TextAmou
   const error = amountError(rules, amount, currency)
   const input = {
     currency,
-    // Keep unfinished text such as "$12." while it equals the amount in the form.
+    // Keep partially typed text such as "$12." as long as it parses to the amount in the form.
     value: parseAmount(typed, currency) === amount ? typed : amount === 0 ? '' : AmountFormatter(amount, currency),
     onChange: (text: string) => {
       setTyped(text)

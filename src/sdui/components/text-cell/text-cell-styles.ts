@@ -7,7 +7,7 @@ export interface TextCellStyle {
   readonly header: { readonly style: SduiTextStyle; readonly color: SduiColor }
   readonly upperCase?: boolean
   readonly centered?: boolean
-  /** Style of the texts at the end of the row. */
+  /** Style of the trailing text. */
   readonly right: { readonly style: SduiTextStyle; readonly color: SduiColor }
   readonly icon: SduiColor
 }
