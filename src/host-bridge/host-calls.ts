@@ -33,7 +33,7 @@ export class TranslationsRequest extends record('TranslationsRequest', {
 class TranslationsReply extends record('TranslationsReply', { translations: dictionary(unknown) }) {}
 
 export class RealtimeRequest extends record('RealtimeRequest', {
-  /** The event channel on which the host app publishes the topic's events. */
+  /** The name of the host app's event channel for this topic. */
   channelName: string,
   path: string,
   jsonArgs: string.optional(),

@@ -1,6 +1,6 @@
 import { parseJson, record, string } from '../records'
 
-/** An error response with an error code: the backend hasn't executed the request. After any other error, it may have. */
+/** An error response with an error code. The backend hasn't executed the request. After other errors, it may have executed it. */
 export class ApiError extends Error {
   override readonly name = 'ApiError'
   readonly loggableMessage: string

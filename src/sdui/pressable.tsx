@@ -62,7 +62,7 @@ export function PressableCard({
   return <button type="button" className={`${styles.cardButton} ${className}`} onClick={press} {...card} />
 }
 
-/** Returns true if the user has pressed another button inside the card. */
+/** Returns true if the user has pressed a button inside the card, and not the card itself. */
 function isForOtherControl({ target, currentTarget, nativeEvent }: SyntheticEvent) {
   if (currentTarget.closest('[data-taps-suppressed]')) return true
   const path = nativeEvent.composedPath()

@@ -11,7 +11,7 @@ interface Props {
 export function HelperText({ id, className, children }: Props) {
   const element = useRef<HTMLParagraphElement>(null)
 
-  // Scroll a new message into view, because the on-screen keyboard may cover it.
+  // Scroll a new validation message into view, because the on-screen keyboard may cover it.
   useEffect(() => {
     const isTyping = element.current?.parentElement?.contains(document.activeElement)
     if (children && isTyping) element.current?.scrollIntoView({ block: 'nearest' })

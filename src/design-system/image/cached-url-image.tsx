@@ -11,7 +11,7 @@ function UrlImage({ url, ...imageProps }: ImageProps & { url: string }) {
   const [fadesIn, setFadesIn] = useState(false)
   const canLoad = useDelayedLoad(url)
   const isColored = Boolean(imageProps.color ?? imageProps.multiplyColor)
-  /** True if the server doesn't allow CORS requests. Such an image can't be recolored. */
+  /** True if the image's server doesn't allow CORS requests. The image then can't be recolored. */
   const [withoutCors, setWithoutCors] = useState(false)
   const image = useRef<HTMLImageElement>(null)
 

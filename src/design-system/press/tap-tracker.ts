@@ -58,7 +58,7 @@ export function suppressTaps(milliseconds = 250) {
   if (milliseconds > 0) requestAnimationFrame(suppress) // the content becomes visible with the next frame
 }
 
-/** Compares the visible controls with those before an update, and ignores taps on the new ones for a moment. */
+/** After an update, briefly ignores taps on controls that have replaced others, so that the user doesn't tap them by accident. */
 export function suppressTapsOnNewControls(previous: ReturnType<typeof getVisibleControls>) {
   const changed = new Set(
     getVisibleControls().filter((control, index) => previous[index] && control !== previous[index]),

@@ -36,7 +36,7 @@ function replaceInvalidLayers(animation: AnimationData): AnimationData {
   return repaired
 }
 
-/** Keeps the index of the layer, because other layers may refer to it. */
+/** An empty layer with the same index, because other layers may refer to it. */
 const emptyLayer = (layer: Layer | null): Layer => ({ ty: 4, ks: {}, shapes: [], ind: layer?.ind })
 
 function isPlayable(animation: AnimationData) {

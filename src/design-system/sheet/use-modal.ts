@@ -41,8 +41,8 @@ export function useModal(closing: boolean, onBack: () => void) {
 }
 
 /**
- * Opens sheets in the order in which they were first mounted. React runs the effects of inner components first, so when a hidden page
- * reappears, an outer sheet would cover an inner one.
+ * Opens sheets in the order in which they were first mounted, so that inner sheets stay on top. When a hidden page reappears, React would
+ * otherwise open the outer sheet last, because it runs the effects of inner components first.
  */
 function openInOrder(mountOrder: number, open: () => () => void) {
   let close: (() => void) | undefined

@@ -15,7 +15,7 @@ interface Props<T> {
   readonly children: (result: T) => ReactNode
 }
 
-/** Confirms an installment plan when the page opens. */
+/** Sends the request for an installment plan as soon as the page opens, and shows the result. */
 export function Confirmation<T>({ request, onSuccessAfterClose, children }: Props<T>) {
   const mutation = useMutationOnOpen<T>(mutation => mutation.send(request), { onSuccessAfterClose })
   const { titleLoading, subtitleLoading } = useCopy(ResultSingleModuleCopies)

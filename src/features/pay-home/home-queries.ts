@@ -9,7 +9,7 @@ import type { PageSession } from '../../screen-kit/navigation/load-page'
 import { rendering } from '../../screen-kit/navigation/rendering'
 import type { PayHomeMarket } from './market'
 
-/** The version of the home page's JSON format. A cached file in another format is never read. */
+/** The version of the home page's JSON format. Cached files with another version are ignored. */
 const version = '3.0.2'
 
 /** Query options for the home page: `fresh` loads it from the backend, `cached` reads the file from the last visit. */

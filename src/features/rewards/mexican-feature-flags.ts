@@ -38,6 +38,6 @@ export const loadMexicanFeatureFlags = (): Promise<RewardsFeatureFlags> =>
 
 export const refetchMexicanFeatureFlags = () => sharedQueryClient.fetchQuery({ ...featureFlagsQuery, staleTime: 0 })
 
-/** Returns the feature flags, which are already loaded when a screen renders. */
+/** Returns the feature flags without a request, because they are loaded before any screen renders. */
 export const useMexicanFeatureFlags = () =>
   useQuery({ ...featureFlagsQuery, enabled: false }, sharedQueryClient).data ?? allDisabled

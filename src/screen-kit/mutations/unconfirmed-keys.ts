@@ -20,7 +20,7 @@ export const unconfirmedKeys = {
   delete(key: string) {
     if (this.has(key)) save(withoutKey(key))
   },
-  /** After this call, an equal input counts as a new mutation, with a new key. */
+  /** Forgets the inputs, so that a mutation with an equal input gets a new idempotency key. */
   forgetInputs: () => save(readKeys().map(key => key.with({ inputKey: undefined }))),
 }
 

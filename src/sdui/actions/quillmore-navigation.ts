@@ -27,7 +27,7 @@ export class QuillmoreNavigationAction extends record('QuillmoreNavigationAction
       transition: 'right',
       clearStack: clean,
       replace,
-      // With `replace`, this page stays open below the new one, and closes when the user goes back.
+      // With `replace`, going back skips this page: it stays open below the new page, and closes together with it.
       onResult: replace ? (_, pageBelow) => pageBelow.close() : undefined,
     })
   }

@@ -9,7 +9,7 @@ const separator = '\t'
 export const modalScope = (name: string) => childScope('', `modal ${name}`)
 export const isInModal = (scope: string) => scope.startsWith('modal ')
 
-/** Sorts scopes by their distance from the given one, nearest first. */
+/** Sorts scopes by their distance from `scope`: first the scope itself, then its parent, and so on. */
 export function sortScopes(scope: string, others: readonly string[]): ReadonlySet<string> {
   const sorted = new Set<string>()
   for (let ancestor = scope; ; ancestor = getParent(ancestor)) {

@@ -13,7 +13,7 @@ import type { SduiPageController } from './sdui-page-controller'
 interface Props {
   readonly sdui: SduiPageController
   readonly root: ComponentConfig
-  /** True while the page is loading and a snapshot of the last visit is shown. */
+  /** True while the page is loading and cached data from the last visit is shown. */
   readonly fromSnapshot?: boolean
   readonly errorView: ReactNode
 }

@@ -3,7 +3,7 @@ import { dataChanged } from '../../screen-kit/mutations/data-changed'
 import { createEmitter } from '../../screen-kit/navigation/emitter'
 import type { Page } from '../../screen-kit/navigation/page'
 
-/** Emitted to refetch all server-driven pages. */
+/** An event that makes all server-driven pages refetch their data. */
 export const sduiReload = createEmitter()
 
 /** Refetches the page when the user returns, and after every mutation. */

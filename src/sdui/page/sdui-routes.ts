@@ -32,7 +32,9 @@ export interface SduiPageInput {
   readonly request?: SduiRequest
 }
 
-/** The host app decides which page "init" shows. Other paths describe the page, for example "version=2&country=CO&flow=open". */
+/**
+ * For "init", the host app chooses the page. Other paths contain the parameters of the request, such as "version=2&country=CO&flow=open".
+ */
 export const sduiRoutes = (feature: SduiFeature) => ({
   init: route(feature, () => ({ feature })),
   ':path': route(feature, params => ({ feature, request: requestFromPath(feature, params) })),

@@ -19,7 +19,7 @@ interface Options {
   readonly correlationIds?: CorrelationIds
 }
 
-/** Subscribes to a realtime topic, and runs the actions in its events. */
+/** Subscribes to a realtime topic, and runs the action that each of its events contains. */
 export function subscribeToStatuses(
   sdui: SduiPageController,
   request: RealtimeRequest,

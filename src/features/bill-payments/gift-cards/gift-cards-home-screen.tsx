@@ -32,5 +32,5 @@ export default function GiftCardsHomeScreen() {
   )
 }
 
-/** Configurations whose notification the user has already seen. */
+/** Configurations for which the notification was already shown, so that it appears only once for each. */
 const notifiedConfigs = new WeakSet<BillPaymentsRemoteConfig>()

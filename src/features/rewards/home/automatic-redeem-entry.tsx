@@ -5,7 +5,7 @@ import { colorForToken } from '../../../design-system/tokens/colors'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import type { RedeemAutomaticInfo } from './records'
 
-/** Opens the settings for redeeming cashback automatically. */
+/** A card that opens the settings for automatic cashback redemptions. */
 export function AutomaticRedeemEntry({ info }: { info: RedeemAutomaticInfo }) {
   const { page } = usePage()
   const { title, subtitle, imageUrl, hasRule, style } = info

@@ -14,7 +14,7 @@ interface Props {
   readonly isEligible: (status: CashbackAccountStatus) => boolean
   /** Returns ineligible users to the host app, instead of showing them an error view. */
   readonly exitIfIneligible?: boolean
-  /** More data to reload after the host app has redeemed cashback. */
+  /** Additional queries to refetch after the user has redeemed cashback in the host app. */
   readonly requestsToReset?: readonly BackendRequest<unknown>[]
   readonly children: (status: CashbackAccountStatus) => ReactNode
 }

@@ -64,7 +64,7 @@ function PaymentGuide({
 function CreditsGuide({ args }: { args: RewardsBalanceMx }) {
   const copy = useCopy(CreditsGuideCopies)
   const { page } = usePage()
-  /** Opens the screen where the user enters the amount, in place of this page. */
+  /** Replaces this page with the one on which the user enters the amount to redeem. */
   const convert = async () => {
     page.closeOnRoutePrefix = 'rewards_mx/redeem/amount'
     await refetchOnReturn(sendToHost('goToRedeem', args))

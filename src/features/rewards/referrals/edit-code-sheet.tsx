@@ -75,7 +75,7 @@ const sanitizeCode = (text: string) =>
     .replace(/[^0-9a-z]/g, '')
     .slice(0, 20)
 
-/** Returns a function that writes the new code to the query cache. */
+/** Returns a function that updates the referral code in the query cache. */
 function useSetCachedCode() {
   const { queryClient } = usePage().page
   const { queryKey } = backendQuery(homeReferrals(useMarket()))

@@ -99,7 +99,7 @@ export type NativeEventData = InstanceType<(typeof actions)[number]['payload']>
 export const needsRefetch = (data: NativeEventData) =>
   actions.find(({ payload }) => data instanceof payload)?.needsRefetch ?? true
 
-/** Returns the message to the host app, or `undefined` if this web app runs the action itself. */
+/** Returns the message that asks the host app to run this action, or `undefined` if the web app runs it itself. */
 export function getHostMessage(data: NativeEventData) {
   for (const [messageId, { name, payload, overrideName }] of Object.entries(hostActions))
     if (data instanceof payload)

@@ -29,7 +29,7 @@ export function SduiChip({ chip, colors, selected, onPress }: Props) {
   )
 }
 
-/** Chips with an icon have a fixed size and no subtitle. */
+/** The props of a chip with an icon, which has a fixed size and no subtitle. */
 const iconChipProps = (icon: string) =>
   ({ variant: 'colored', icon: <CachedUrlImage url={icon} width={10} height={10} /> }) as const
 
