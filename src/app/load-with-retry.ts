@@ -51,7 +51,7 @@ function showRetryView(element: HTMLElement, importPromise: Promise<unknown>) {
       createText('h1', 'errorTitle'),
       createText('p', 'errorSubtitle'),
       createButton('errorRetry', retry),
-      createButton('errorExit', returnToHost),
+      createButton('errorExit', () => returnToHost()),
     )
     element.replaceChildren(view)
     window.addEventListener('online', retry)

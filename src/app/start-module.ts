@@ -68,7 +68,7 @@ export async function startModule(port: HostPort, element: HTMLElement) {
 
   async function showStartError() {
     const renderer = await loadRenderer()
-    renderer.showError(restart, returnToHost)
+    renderer.showError(restart, () => returnToHost())
   }
 
   async function restart() {

@@ -30,21 +30,24 @@ export async function askHostOptional<R extends Schema>(messageId: string, schem
   return reply.result === undefined ? undefined : parseJson(schema, reply.result)
 }
 
-export const returnToHost = () => sendAndExit('goBack')
-export const navigateBackInHost = () => exitWith(() => callHost(hostCalls.navigateBack, undefined))
-/** Sends a message to the host app, and returns to it after the reply, or after 2 seconds. */
-export const notifyAndNavigateBack = (messageId: string) =>
-  exitWith(async () => {
-    await Promise.race([sendToHost(messageId), delay(2000)])
-    await callHost(hostCalls.navigateBack, undefined)
-  })
-/** Sends a message after which the host app opens a native screen. */
-export const sendAndExit = (messageId: string, params?: string | object) =>
-  exitWith(() => sendToHost(messageId, params))
+/** How the module returns to the host app. */
+export interface HostExit {
+  /** The message that tells the host app to hide the module. Default: "goBack". */
+  readonly message?: string
+  readonly params?: object
+  /** Uses the host app's own back navigation instead. If there is a `message`, it is sent first. */
+  readonly hostBack?: boolean
+}
 
 /** Returns to the host app. Resolves after 0.7 to 3 seconds, when a native screen is visible. */
-const exitWith = (send: () => Promise<unknown>) =>
-  exitToHost(() => Promise.allSettled([Promise.race([send(), delay(3000)]), delay(700)]))
+export function returnToHost({ message, params, hostBack }: HostExit = {}) {
+  const hideModule = async () => {
+    if (!hostBack) return sendToHost(message ?? 'goBack', params)
+    if (message) await Promise.race([sendToHost(message, params), delay(2000)])
+    return callHost(hostCalls.navigateBack, undefined)
+  }
+  return exitToHost(() => Promise.allSettled([Promise.race([hideModule(), delay(3000)]), delay(700)]))
+}
 
 export async function reportChannelIsReady() {
   const step = (name: string) => logDebug(`RouterChannelDatasourceImpl -> reportChannelIsReady -> ${name}`)

@@ -19,8 +19,8 @@ interface PageErrorViewProps {
 
 /** Shown instead of a page that can't be loaded, with buttons to retry and to leave the page. */
 export function PageErrorView(props: PageErrorViewProps) {
-  const { exit } = usePage()
-  return <ErrorView {...props} exit={() => exit('error')} />
+  const { page } = usePage()
+  return <ErrorView {...props} exit={() => page.exit()} />
 }
 
 /** Like `PageErrorView`, but doesn't need the page context. */

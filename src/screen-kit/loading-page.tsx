@@ -3,6 +3,6 @@ import { usePage } from './navigation/use-page'
 
 /** Shown while a page loads its data. The back button already works. */
 export function LoadingPage() {
-  const { exit } = usePage()
-  return <PageLoader onBack={() => exit()} />
+  const { page } = usePage()
+  return <PageLoader onBack={() => page.goBack()} />
 }

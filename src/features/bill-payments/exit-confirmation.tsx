@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { useExitHandler, usePage } from '../../screen-kit/navigation/use-page'
+import { useBackHandler, usePage } from '../../screen-kit/navigation/use-page'
 import { AlertSheet } from './alert-sheet'
 
 interface Props {
@@ -14,7 +14,7 @@ interface Props {
 export function ExitConfirmation({ texts }: Props) {
   const { page } = usePage()
   const [isOpen, setOpen] = useState(false)
-  useExitHandler(() => setOpen(true))
+  useBackHandler(() => setOpen(true))
 
   return (
     <AlertSheet

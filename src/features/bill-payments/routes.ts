@@ -1,6 +1,5 @@
 import { userReturned } from '../../host-bridge/user-returned'
-import { blockExitUntilError, leaveModule } from '../../screen-kit/navigation/exit'
-import { argument, defineRoutes, optionalArgument } from '../../screen-kit/navigation/route'
+import { argument, defineRoutes, endVisit, optionalArgument } from '../../screen-kit/navigation/route'
 import { billsChanged } from './bills-changed'
 import { OpenAmountRouteArgs, PaymentSummaryArgs, TransactionConfirmationRouteArgs } from './checkout/records'
 import { PrefixSelectorArgs } from './data-entry/records'
@@ -18,7 +17,7 @@ const billPayments = ({ name, copies }: BillsMarket) => ({
     },
     refetchOn: [billsChanged, userReturned],
     onOpen: refetchRemoteConfig,
-    exit: leaveModule(),
+    exit: endVisit(),
   },
   list_services: {
     input: argument(ServiceSearchRouteArgs),
@@ -58,7 +57,7 @@ const billPayments = ({ name, copies }: BillsMarket) => ({
   transaction_confirmation: {
     input: argument(TransactionConfirmationRouteArgs),
     screen: () => import('./checkout/transaction-confirmation-screen'),
-    exit: blockExitUntilError,
+    back: 'disabled' as const,
     copies: ({ product }: TransactionConfirmationRouteArgs) => copies.transactionConfirmation[product],
   },
 })
@@ -68,7 +67,7 @@ const giftCards = ({ copies }: BillsMarket) => ({
     screen: () => import('./gift-cards/gift-cards-home-screen'),
     copies: copies.giftCardsHome,
     onOpen: refetchRemoteConfig,
-    exit: leaveModule(),
+    exit: endVisit(),
   },
   data: {
     input: argument(BillServiceModel),
@@ -82,7 +81,7 @@ const phoneRecharges = ({ copies }: BillsMarket) => ({
     screen: () => import('./phone-recharges/phone-recharges-home-screen'),
     copies: copies.phoneRechargesHome,
     onOpen: refetchRemoteConfig,
-    exit: leaveModule(),
+    exit: endVisit(),
   },
   data: {
     input: argument(BillPaymentRecordModel),
@@ -97,7 +96,7 @@ const subscriptions = ({ copies }: BillsMarket) => ({
     screen: () => import('./subscriptions/subscriptions-home-screen'),
     copies: copies.subscriptionsHome,
     refetchOn: [userReturned],
-    exit: leaveModule(),
+    exit: endVisit(),
   },
 })
 

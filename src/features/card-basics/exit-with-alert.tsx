@@ -11,13 +11,13 @@ interface Props {
 
 /** Rendered if the data of a page fails to load. Shows an alert, and closes the page. */
 export function ExitWithAlert({ analyticsEvent, alert }: Props) {
-  const { page, exit } = usePage()
+  const { page } = usePage()
   useEffect(() =>
     page.runOnce('exit', async () => {
       await page.untilVisible()
       track(analyticsEvent, { TYPE: 'ERROR' })
       showErrorAlert(alert)
-      exit('error')
+      page.exit()
     }),
   )
   return <Screen />

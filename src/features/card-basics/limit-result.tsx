@@ -4,7 +4,6 @@ import { LoaderView } from '../../design-system/feedback/loader-view'
 import { AmountFormatter } from '../../design-system/money/amount-formatter'
 import type { TransactionResult } from '../../screen-kit/mutations/track-transaction'
 import type { MutationState } from '../../screen-kit/mutations/use-page-mutation'
-import { finishFlow } from '../../screen-kit/navigation/exit'
 import { usePage, useTrackView } from '../../screen-kit/navigation/use-page'
 import { SpendingLimitModuleCopies } from './copies'
 
@@ -52,7 +51,11 @@ export function LimitResult({ mutation, limit, removesLimit, onRetry }: Props) {
       description={description}
       imageKey={`ZELPY-BASICS-SPENDING-LIMIT-${image}`}
       primaryLabel={outcome === 'failed' ? copy.retryTitle : copy.agreeTitle}
-      primaryAction={outcome === 'failed' ? onRetry : () => finishFlow(page, 'reloadZeltoPayHomeAndWallet')}
+      primaryAction={
+        outcome === 'failed'
+          ? onRetry
+          : () => page.endVisit({ message: 'reloadZeltoPayHomeAndWallet', alwaysSend: true })
+      }
     />
   )
 }

@@ -4,8 +4,7 @@ import { shortAmount } from '../../design-system/money/amount-formatter'
 import { parseAmount } from '../../design-system/money/parse-amount'
 import { type TransactionResult, trackTransaction } from '../../screen-kit/mutations/track-transaction'
 import { usePageMutation } from '../../screen-kit/mutations/use-page-mutation'
-import { blockExit } from '../../screen-kit/navigation/exit'
-import { useCountry, useExitHandler, useTrackView } from '../../screen-kit/navigation/use-page'
+import { useBackHandler, useCountry, useTrackView } from '../../screen-kit/navigation/use-page'
 import { useBackendQuery } from '../../screen-kit/use-backend-query'
 import { SpendingLimitModuleCopies } from './copies'
 import { ExitWithAlert } from './exit-with-alert'
@@ -39,7 +38,7 @@ function SpendingLimit({ info: { creditLines, balance } }: { info: CreditLinesIn
     },
   )
   useTrackView(viewedEvent, { TYPE: 'SUCCESS' })
-  useExitHandler(mutation.state === 'running' ? blockExit : undefined)
+  useBackHandler(mutation.state === 'running' ? 'disabled' : undefined)
 
   const text = editedText ?? shortAmount(creditLine.customLimitAmount ?? creditLine.amount, country.currency)
   const limit = parseAmount(text, country.currency)

@@ -14,7 +14,7 @@ import { stringifyJson } from '../../records'
 import { AsyncView } from '../../screen-kit/async-view'
 import { InlineErrorMessage } from '../../screen-kit/inline-error-message'
 import { useFlowState } from '../../screen-kit/navigation/use-flow-state'
-import { useExitHandler, usePage, useTrackView } from '../../screen-kit/navigation/use-page'
+import { useBackHandler, usePage, useTrackView } from '../../screen-kit/navigation/use-page'
 import { Screen } from '../../screen-kit/screen/screen'
 import { DeliveryHomeModuleCopies } from './copies'
 import { deliveryFlow } from './delivery-flow'
@@ -62,7 +62,7 @@ function DeliveryForm({ card }: { card: 'CREDIT' | 'DEBIT' }) {
   const showFailureToast = useFailureToast()
   const [isExitSheetOpen, setExitSheetOpen] = useState(false)
   useTrackView(`ZELP_${card}_CARD_DELIVERY_VIEWED`)
-  useExitHandler(() => setExitSheetOpen(true))
+  useBackHandler(() => setExitSheetOpen(true))
 
   const deliveryOptions = useQuery({
     queryKey: ['delivery-options', optionsVersion],

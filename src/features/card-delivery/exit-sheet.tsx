@@ -3,7 +3,6 @@ import { DsButton } from '../../design-system/button/ds-button'
 import { SheetButtons } from '../../design-system/sheet/sheet-buttons'
 import { SheetContainer } from '../../design-system/sheet/sheet-container'
 import { track } from '../../host-bridge/tracking'
-import { leaveWithMessage } from '../../screen-kit/navigation/exit'
 import { usePage, useTrackChange } from '../../screen-kit/navigation/use-page'
 import { DeliveryHomeModuleCopies } from './copies'
 
@@ -21,7 +20,7 @@ export function ExitSheet({ card, open, onClose }: Props) {
   const leave = () => {
     onClose()
     track(`ZELP_${card}_CARD_DELIVERY_EXIT_CONFIRMED`, { TYPE_OF_CARD: card })
-    return leaveWithMessage('goToWallet')(page)
+    return page.endVisit({ message: 'goToWallet' })
   }
 
   return (

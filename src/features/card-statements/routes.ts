@@ -1,7 +1,7 @@
+import { track } from '../../host-bridge/tracking'
 import { userReturned } from '../../host-bridge/user-returned'
-import { leaveModule, leaveWithHostBack } from '../../screen-kit/navigation/exit'
 import type { Page } from '../../screen-kit/navigation/page'
-import { defineRoutes, parameter, type RouteParams } from '../../screen-kit/navigation/route'
+import { defineRoutes, endVisit, parameter, type RouteParams } from '../../screen-kit/navigation/route'
 import { mexico, otherMarkets, type StatementMarket } from './billing-summary/market'
 import { bankStatementCopies, costReportCopies, taxCertificateCopies } from './copies'
 import { bankStatement, costReport, taxCertificates } from './year-documents/document-configs'
@@ -9,7 +9,7 @@ import { bankStatement, costReport, taxCertificates } from './year-documents/doc
 const billingSummary = (market: StatementMarket) => ({
   screen: () => import('./billing-summary/billing-summary-screen'),
   copies: market.pageCopies,
-  exit: market.exit,
+  ...market.exits,
   refetchOn: [userReturned],
 })
 const yearDocument = () => import('./year-documents/year-document-screen')
@@ -21,19 +21,23 @@ export const routes = {
       screen: yearDocument,
       input: (params: RouteParams, page: Page) => bankStatement(parameter('contract_code')(params, page)),
       copies: bankStatementCopies,
-      exit: leaveModule('ZELP_STATEMENT_HOME_ABANDONED'),
+      exit: endVisit({ event: ['ZELP_STATEMENT_HOME_ABANDONED'] }),
     },
     'cost_report/home': {
       screen: yearDocument,
       input: () => costReport,
       copies: costReportCopies,
-      exit: leaveWithHostBack('ZELP_STATEMENT_COST_REPORT_HOME_ABANDONED'),
+      exit(page) {
+        const exited = page.endVisit({ hostBack: true })
+        track('ZELP_STATEMENT_COST_REPORT_HOME_ABANDONED')
+        return exited
+      },
     },
     'tax_certificate/home': {
       screen: yearDocument,
       input: () => taxCertificates,
       copies: taxCertificateCopies,
-      exit: leaveModule('ZELP_STATEMENT_TAX_CERTIFICATE_HOME_ABANDONED'),
+      exit: endVisit({ event: ['ZELP_STATEMENT_TAX_CERTIFICATE_HOME_ABANDONED'] }),
     },
   }),
   ...defineRoutes('card_statement_mx', { 'billing_summary/home': billingSummary(mexico) }),

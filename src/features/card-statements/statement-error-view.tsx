@@ -8,14 +8,14 @@ export type ErrorCopies = Copies<'errorTitle' | 'errorSubtitle' | 'errorButtonPr
 
 export function StatementErrorView({ copies, retry }: { copies: ErrorCopies; retry: PressHandler }) {
   const copy = useCopy(copies)
-  const { exit } = usePage()
+  const { page } = usePage()
   return (
     <FeedbackView
       title={copy.errorTitle}
       subtitle={copy.errorSubtitle}
       primaryLabel={copy.errorButtonPrimaryTitle}
       primaryAction={retry}
-      onBack={() => exit('error')}
+      onBack={() => page.exit()}
     />
   )
 }

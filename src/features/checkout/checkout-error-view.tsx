@@ -12,8 +12,8 @@ interface Props {
 
 /** Error page with a button that returns to the host app. */
 export function CheckoutErrorView({ copy, event }: Props) {
-  const { exit } = usePage()
-  const leave = () => exit('error')
+  const { page } = usePage()
+  const leave = () => page.exit()
   useTrackView(event)
 
   return (

@@ -1,5 +1,4 @@
-import { removeAndLeave } from '../../screen-kit/navigation/exit'
-import { defineRoutes } from '../../screen-kit/navigation/route'
+import { defineRoutes, endVisit } from '../../screen-kit/navigation/route'
 import {
   bankDepositCopies,
   clabePaymentCopies,
@@ -13,26 +12,26 @@ export const routes = defineRoutes('checkout', {
   bank_deposit_payment: {
     screen: () => import('./instructions/checkout-bank-deposit-screen'),
     copies: bankDepositCopies,
-    exit: removeAndLeave,
+    exit: endVisit({ removePage: true }),
   },
   clabe_payment: {
     screen: () => import('./instructions/checkout-clabe-transfer-screen'),
     copies: clabePaymentCopies,
-    exit: removeAndLeave,
+    exit: endVisit({ removePage: true }),
   },
   mobile_banking_payment: {
     screen: () => import('./instructions/checkout-mobile-banking-screen'),
     copies: mobileBankingCopies,
-    exit: removeAndLeave,
+    exit: endVisit({ removePage: true }),
   },
   referenced_payment: {
     screen: () => import('./reference/checkout-referenced-payment-screen'),
     copies: referencedPaymentCopies,
-    exit: removeAndLeave,
+    exit: endVisit({ removePage: true }),
   },
   servipag_payment: {
     screen: () => import('./instructions/checkout-servipag-screen'),
     copies: servipagCopies,
-    exit: removeAndLeave,
+    exit: endVisit({ removePage: true }),
   },
 })

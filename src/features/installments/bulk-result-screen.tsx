@@ -1,7 +1,6 @@
 import { useCopy } from '../../copies/use-copy'
 import { FeedbackScreen } from '../../design-system/feedback/feedback-screen'
 import { showSuccessAlert } from '../../host-bridge/alerts'
-import { finishFlowAndGoBack } from '../../screen-kit/navigation/exit'
 import { usePage } from '../../screen-kit/navigation/use-page'
 import { Confirmation } from './confirmation'
 import { ResultSingleModuleCopies } from './copies'
@@ -9,7 +8,7 @@ import type { BulkConfirmationArgs } from './records'
 import { bulkConfirmation } from './requests'
 
 export default function BulkResultScreen({ input }: { input: BulkConfirmationArgs }) {
-  const { page, exit } = usePage()
+  const { page } = usePage()
   const { statusReceived, pendingMessage, statusConfirm } = useCopy(ResultSingleModuleCopies)
 
   return (
@@ -23,9 +22,9 @@ export default function BulkResultScreen({ input }: { input: BulkConfirmationArg
           description={subtitle || (title ? '' : pendingMessage)}
           imageUrl={image}
           primaryLabel={primaryButton || statusConfirm}
-          primaryAction={() => finishFlowAndGoBack(page, 'successFlow')}
+          primaryAction={() => page.endVisit({ message: 'successFlow', alwaysSend: true, hostBack: true })}
           secondaryLabel={secondaryButton}
-          secondaryAction={secondaryButton ? () => exit() : undefined}
+          secondaryAction={secondaryButton ? () => page.exit() : undefined}
         />
       )}
     </Confirmation>

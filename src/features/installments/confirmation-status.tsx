@@ -1,7 +1,6 @@
 import { useCopy } from '../../copies/use-copy'
 import { TransactionResultView, type TransactionStatus } from '../../design-system/result/transaction-result-view'
 import { saveScreenshot, useScreenshotRef } from '../../screen-kit/capture/screenshot'
-import { finishFlowAndGoBack } from '../../screen-kit/navigation/exit'
 import { usePage } from '../../screen-kit/navigation/use-page'
 import { ResultSingleModuleCopies } from './copies'
 import type { ConfirmationSummary } from './records'
@@ -14,7 +13,7 @@ interface Props {
 /** The result of confirming an installment plan. */
 export function ConfirmationStatus({ status, summary }: Props) {
   const copy = useCopy(ResultSingleModuleCopies)
-  const { page, exit } = usePage()
+  const { page } = usePage()
   const screenshotRef = useScreenshotRef<HTMLElement>()
   /** Removes duplicate rows. If the backend sends a label twice, the last value counts. */
   const details = new Map(summary?.detailBody?.container.map(({ key, value }) => [key, value]))
@@ -32,8 +31,12 @@ export function ConfirmationStatus({ status, summary }: Props) {
       primaryLabel={copy.downloadStatus}
       primaryAction={() => saveScreenshot(screenshotRef.current, copy.statusConfirm)}
       secondaryLabel={copy.statusConfirm}
-      secondaryAction={() => (status === 'approved' ? finishFlowAndGoBack(page, 'successFlow') : exit())}
-      onClose={() => exit()}
+      secondaryAction={() =>
+        status === 'approved'
+          ? page.endVisit({ message: 'successFlow', alwaysSend: true, hostBack: true })
+          : page.exit()
+      }
+      onClose={() => page.exit()}
     />
   )
 }

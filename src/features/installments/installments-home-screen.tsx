@@ -98,11 +98,11 @@ const removeAnimation = ({ currentTarget: { style } }: AnimationEvent<HTMLElemen
 }
 
 function NoPurchases({ display: { title, disclaimer, textButton } }: { display: EmptyDisplay }) {
-  const { exit } = usePage()
+  const { page } = usePage()
   return (
     <div className={styles.empty}>
       <EmptyView title={title} text={disclaimer} imageKey="ZELPY-INSTALLMENTS-MOVEMENTS-EMPTY" imageSize={160} />
-      <DsButton size="small" onPress={() => exit()}>
+      <DsButton size="small" onPress={() => page.exit()}>
         {textButton}
       </DsButton>
     </div>

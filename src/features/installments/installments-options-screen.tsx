@@ -13,7 +13,7 @@ import { installmentsOptions } from './requests'
 
 /** Installment plans for one or more purchases. Without `input`, the page requests the purchase from the host app. */
 export default function InstallmentsOptionsScreen({ input }: { input?: readonly PurchaseToDiffer[] }) {
-  const { exit } = usePage()
+  const { page } = usePage()
   const purchases = useQuery({
     queryKey: ['purchases'],
     queryFn: async () => [await askHost('getArguments', PurchaseToDiffer)],
@@ -22,7 +22,7 @@ export default function InstallmentsOptionsScreen({ input }: { input?: readonly 
   })
 
   return (
-    <AsyncView query={purchases} renderError={() => <InstallmentsErrorView retry={() => exit('error')} />}>
+    <AsyncView query={purchases} renderError={() => <InstallmentsErrorView retry={() => page.exit()} />}>
       {purchases => <Options purchases={purchases} />}
     </AsyncView>
   )
@@ -46,7 +46,7 @@ function Options({ purchases }: { purchases: readonly PurchaseToDiffer[] }) {
 }
 
 function Rejection({ info: { title, subtitle, resource, buttons } }: { info: InstallmentsRejectionInfo }) {
-  const { exit } = usePage()
+  const { page } = usePage()
   const { errorExit } = useCopy(InstallmentsCommonErrorCopies)
   return (
     <FeedbackScreen
@@ -54,8 +54,8 @@ function Rejection({ info: { title, subtitle, resource, buttons } }: { info: Ins
       description={subtitle}
       imageUrl={resource.resourceUrl}
       primaryLabel={buttons.primary?.title || errorExit}
-      primaryAction={() => exit()}
-      onBack={() => exit()}
+      primaryAction={() => page.exit()}
+      onBack={() => page.goBack()}
     />
   )
 }

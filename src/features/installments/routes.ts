@@ -1,7 +1,6 @@
 import { userReturned } from '../../host-bridge/user-returned'
 import { array, nested } from '../../records'
-import { leaveWithHostBack } from '../../screen-kit/navigation/exit'
-import { argument, defineRoutes } from '../../screen-kit/navigation/route'
+import { argument, defineRoutes, endVisit } from '../../screen-kit/navigation/route'
 import {
   installmentsHomeCopies,
   installmentsResultCopies,
@@ -15,14 +14,14 @@ export const routes = defineRoutes('installments', {
     screen: () => import('./installments-home-screen'),
     copies: installmentsHomeCopies,
     refetchOn: [userReturned],
-    exit: leaveWithHostBack(),
+    exit: endVisit({ hostBack: true }),
   },
   /** The host app opens this page, and passes the purchase as an argument. */
   simulation_single: {
     screen: () => import('./installments-options-screen'),
     copies: installmentsSimulationCopies,
     refetchOn: [userReturned],
-    exit: leaveWithHostBack(),
+    exit: endVisit({ hostBack: true }),
   },
   simulation_bulk: {
     input: argument(array(nested(PurchaseToDiffer))),
@@ -39,12 +38,12 @@ export const routes = defineRoutes('installments', {
     input: argument(BulkConfirmationArgs),
     screen: () => import('./bulk-result-screen'),
     copies: installmentsResultCopies,
-    exit: leaveWithHostBack(),
+    exit: endVisit({ hostBack: true }),
   },
   result_single: {
     input: argument(InstallmentsSummaryRequest),
     screen: () => import('./single-result-screen'),
     copies: installmentsResultCopies,
-    exit: leaveWithHostBack(),
+    exit: endVisit({ hostBack: true }),
   },
 })

@@ -21,7 +21,7 @@ import { useSavePreference } from './use-save-preference'
 
 export default function NotificationSettingsScreen() {
   const copy = useCopy(NotificationSettingsModuleCopies)
-  const { exit } = usePage()
+  const { page } = usePage()
 
   return (
     <AsyncView
@@ -35,7 +35,7 @@ export default function NotificationSettingsScreen() {
           primaryAction={retry}
           secondaryLabel={copy.errorContactSupport}
           secondaryAction={openSupport}
-          onBack={() => exit('error')}
+          onBack={() => page.exit()}
         />
       )}
     >

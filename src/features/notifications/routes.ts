@@ -1,6 +1,5 @@
 import { userReturned } from '../../host-bridge/user-returned'
-import { leaveWithMessage } from '../../screen-kit/navigation/exit'
-import { defineRoutes } from '../../screen-kit/navigation/route'
+import { defineRoutes, endVisit } from '../../screen-kit/navigation/route'
 import { notificationSettingsCopies } from './copies'
 import { preferencesStale } from './preferences-stale'
 
@@ -9,6 +8,6 @@ export const routes = defineRoutes('notifications', {
     screen: () => import('./notification-settings-screen'),
     copies: notificationSettingsCopies,
     refetchOn: [preferencesStale, userReturned],
-    exit: leaveWithMessage('closeSettingsFlow'),
+    exit: endVisit({ message: 'closeSettingsFlow' }),
   },
 })

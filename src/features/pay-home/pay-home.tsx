@@ -23,7 +23,7 @@ export { PayHomeSkeleton as Loading }
 /** The app's home page. Shows the cached version until the new one has loaded. */
 export default function PayHome() {
   const market = useMarketOf({ otherMarkets, mexico })
-  const { page, country, user, exit } = usePage()
+  const { page, country, user } = usePage()
   const copy = useCopy(market.copies)
   const chat = useStore(supportChat)
 
@@ -69,12 +69,12 @@ export default function PayHome() {
       subtitle={copy.notificationErrorMessage}
       primaryLabel={copy.notificationErrorTryButton}
       primaryAction={reload}
-      onBack={() => exit('error')}
+      onBack={() => page.exit()}
     />
   )
   const visibleHome = fresh.data ? { root: fresh.data.root, updatedAt: fresh.dataUpdatedAt } : cached.data
   if (!visibleHome) {
-    if (fresh.isFetching || cached.isPending) return <PayHomeSkeleton onBack={() => exit()} />
+    if (fresh.isFetching || cached.isPending) return <PayHomeSkeleton onBack={() => page.goBack()} />
     return errorView
   }
 

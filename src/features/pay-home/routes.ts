@@ -1,8 +1,7 @@
-import { leaveModule } from '../../screen-kit/navigation/exit'
 import type { PageSession } from '../../screen-kit/navigation/load-page'
 import type { Page } from '../../screen-kit/navigation/page'
 import { rendering } from '../../screen-kit/navigation/rendering'
-import { defineRoutes } from '../../screen-kit/navigation/route'
+import { defineRoutes, endVisit } from '../../screen-kit/navigation/route'
 import { formStore } from '../../sdui/forms/form-store'
 import { refetchWhenOutdated } from '../../sdui/page/sdui-reload'
 import { homeQueries, ownerOf } from './home-queries'
@@ -19,7 +18,7 @@ const home = (market: PayHomeMarket) => ({
   flow: formStore,
   refetchOn: ['reloadSdui'],
   onOpen: refetchWhenOutdated,
-  exit: leaveModule(),
+  exit: endVisit(),
   snapshot: ({ queryClient }: Page, session: PageSession) => loadSnapshot(queryClient, market, ownerOf(session)),
   prefetch: ({ queryClient }: Page, _: unknown, session: Promise<PageSession>) => {
     const owner = session.then(ownerOf)

@@ -6,7 +6,6 @@ import { ListItem, ListItemText } from '../../design-system/list-item/list-item'
 import { PageLoader } from '../../design-system/loader/page-loader'
 import { track } from '../../host-bridge/tracking'
 import { AsyncView } from '../../screen-kit/async-view'
-import { leaveWithMessage } from '../../screen-kit/navigation/exit'
 import { usePage, useTrackView } from '../../screen-kit/navigation/use-page'
 import { Screen } from '../../screen-kit/screen/screen'
 import { useBackendQuery } from '../../screen-kit/use-backend-query'
@@ -46,7 +45,7 @@ function FrozenCard({ content }: { content: FrozenCardContent }) {
   const { messages } = useMarket()
   const leave = () => {
     track(events.frozenCardSubmitted)
-    return leaveWithMessage(messages.close)(page)
+    return page.endVisit({ message: messages.close })
   }
 
   return (

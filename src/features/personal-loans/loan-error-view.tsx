@@ -11,7 +11,7 @@ interface Props {
 
 /** Error page with a button that returns to the host app. */
 export function LoanErrorView({ texts }: Props) {
-  const { exit } = usePage()
+  const { page } = usePage()
   return (
     <div data-palette="light" style={{ blockSize: '100%' }}>
       <FeedbackScreen
@@ -19,7 +19,7 @@ export function LoanErrorView({ texts }: Props) {
         description={texts.errorSubtitle}
         imageKey="ZELPY-PERSONAL-LOANS-ERROR"
         primaryLabel={texts.errorPrimaryActionText}
-        primaryAction={() => exit('error')}
+        primaryAction={() => page.exit()}
       />
     </div>
   )

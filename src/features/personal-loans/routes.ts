@@ -1,38 +1,42 @@
 import { userReturned } from '../../host-bridge/user-returned'
-import { closePage, type Exit, leaveWithMessage } from '../../screen-kit/navigation/exit'
-import { argument, defineRoutes } from '../../screen-kit/navigation/route'
+import type { Exit } from '../../screen-kit/navigation/page'
+import { argument, defineRoutes, endVisit } from '../../screen-kit/navigation/route'
 import { FrozenCardModuleCopies, loanPageCopies } from './copies'
 import { type LoansMarket, mexico, otherMarkets } from './market'
 import { LoanConfirmationRequest, RequestedLoanAmount } from './records'
 
 const pages = ({ copies, messages }: LoansMarket) => {
-  const returnToHost = leaveWithMessage(messages.close)
+  const exit = endVisit({ message: messages.close })
+  const closePage: Exit = page => page.close()
   return {
     information: {
       screen: () => import('./information-screen'),
       copies: loanPageCopies(copies.information),
       refetchOn: [userReturned],
       palette: 'dark',
-      exit: returnToHost,
+      exit,
     },
     simulation: {
       screen: () => import('./simulation/simulation-screen'),
       copies: loanPageCopies(copies.simulation),
       refetchOn: [userReturned],
-      exit: { back: closePage, error: returnToHost },
+      exit,
+      back: closePage,
     },
     requested_amount: {
       input: argument(RequestedLoanAmount),
       screen: () => import('./details-screen'),
       copies: loanPageCopies(copies.details),
       refetchOn: [userReturned],
-      exit: { back: closePage, error: returnToHost },
+      exit,
+      back: closePage,
     },
     summary: {
       input: argument(LoanConfirmationRequest),
       screen: () => import('./summary-screen'),
       copies: loanPageCopies(copies.summary),
-      exit: { back: closePage, error: returnToHost },
+      exit,
+      back: closePage,
     },
   } as const
 }
@@ -53,7 +57,7 @@ export const routes = {
     },
     simulation: {
       ...mexicanPages.simulation,
-      exit: { ...mexicanPages.simulation.exit, back: openFirstPage },
+      back: openFirstPage,
     },
   }),
 }

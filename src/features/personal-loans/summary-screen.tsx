@@ -5,8 +5,7 @@ import { showSuccessAlert } from '../../host-bridge/alerts'
 import { track } from '../../host-bridge/tracking'
 import { MutationView } from '../../screen-kit/mutations/mutation-view'
 import { useMutationOnOpen } from '../../screen-kit/mutations/use-page-mutation'
-import { blockExit, leaveWithMessage } from '../../screen-kit/navigation/exit'
-import { useExitHandler, usePage, useTrackView } from '../../screen-kit/navigation/use-page'
+import { useBackHandler, usePage, useTrackView } from '../../screen-kit/navigation/use-page'
 import { PendingLoanCopies } from './copies'
 import { deviceHeaders } from './device-headers'
 import { events } from './events'
@@ -20,7 +19,7 @@ export default function LoanSummaryScreen({ input: loan }: { input: LoanConfirma
   const market = useMarket()
   const copy = useCopy(market.copies.summary)
   const pending = useCopy(PendingLoanCopies)
-  useExitHandler(blockExit) // the user can't go back once the request for the loan is sent
+  useBackHandler('disabled') // the user can't go back once the request for the loan is sent
   const confirmation = useMutationOnOpen<LoanConfirmationResult>(
     async mutation =>
       mutation.send(loanConfirmation(market, loan, market.sendsDeviceInfo ? await deviceHeaders() : undefined)),
@@ -78,7 +77,7 @@ function Result({ viewed, button, ...feedback }: ResultProps) {
   useTrackView(viewed)
   const finish = () => {
     track(events.summarySubmitted)
-    return leaveWithMessage(messages.close)(page)
+    return page.endVisit({ message: messages.close })
   }
   return (
     <div className={styles.result}>

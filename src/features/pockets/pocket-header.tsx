@@ -6,11 +6,11 @@ import { defaultLargeImage } from './pocket-images'
 import type { Pocket } from './records'
 
 export function PocketHeader({ pocket }: { pocket: Pocket }) {
-  const { exit } = usePage()
+  const { page } = usePage()
   return (
     <div className={styles.header}>
       <RemoteAssetImage assetKey={pocket.additionalData?.imageId ?? defaultLargeImage} height={200} fit="cover" />
-      <Toolbar className={styles.toolbar} background="transparent" onBack={() => exit()} />
+      <Toolbar className={styles.toolbar} background="transparent" onBack={() => page.goBack()} />
     </div>
   )
 }

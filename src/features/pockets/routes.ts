@@ -1,6 +1,5 @@
 import { userReturned } from '../../host-bridge/user-returned'
-import { blockExitUntilError, leaveModule } from '../../screen-kit/navigation/exit'
-import { argument, defineRoutes } from '../../screen-kit/navigation/route'
+import { argument, defineRoutes, endVisit } from '../../screen-kit/navigation/route'
 import {
   pocketCreationCopies,
   pocketDeletionCopies,
@@ -39,7 +38,7 @@ export const routes = defineRoutes('pockets', {
     screen: () => import('./pocket-list-screen'),
     copies: yourPocketsCopies,
     refetchOn: [pocketsChanged, userReturned],
-    exit: leaveModule(events.listAction, { ACTION: 'BACK' }),
+    exit: endVisit({ event: [events.listAction, { ACTION: 'BACK' }] }),
   },
   wall: {
     input: argument(Pocket),
@@ -61,7 +60,7 @@ export const routes = defineRoutes('pockets', {
     screen: () => import('./creation/landing-screen'),
     copies: pocketsLandingCopies,
     flow: creationFlow,
-    exit: leaveModule(events.benefitsAction, { ACTION: 'BACK' }),
+    exit: endVisit({ event: [events.benefitsAction, { ACTION: 'BACK' }] }),
   },
   personalization: {
     input: newPocketInput,
@@ -83,7 +82,7 @@ export const routes = defineRoutes('pockets', {
     screen: () => import('./creation/creation-screen'),
     copies: pocketCreationCopies,
     flow: creationFlow,
-    exit: blockExitUntilError,
+    back: 'disabled',
   },
 
   settings: {
@@ -109,7 +108,7 @@ export const routes = defineRoutes('pockets', {
     screen: () => import('./settings/deletion-screen'),
     copies: pocketDeletionCopies,
     flow: selectedPocketFlow,
-    exit: blockExitUntilError,
+    back: 'disabled',
   },
 
   recharge_pockets: {
@@ -142,6 +141,6 @@ export const routes = defineRoutes('pockets', {
     screen: () => import('./transfer/transaction-screen'),
     copies: pocketTransactionCopies,
     flow: transferFlow,
-    exit: blockExitUntilError,
+    back: 'disabled',
   },
 })

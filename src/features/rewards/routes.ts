@@ -2,8 +2,7 @@ import type { PageCopies } from '../../copies/define-copies'
 import { track } from '../../host-bridge/tracking'
 import { userReturned } from '../../host-bridge/user-returned'
 import { boolean, numericId, string } from '../../records'
-import { blockExitUntilError, leaveModule } from '../../screen-kit/navigation/exit'
-import { argument, defineRoutes, optionalArgument, parameter } from '../../screen-kit/navigation/route'
+import { argument, defineRoutes, endVisit, optionalArgument, parameter } from '../../screen-kit/navigation/route'
 import { AutoRedeemConfirmationArgs } from './automatic/records'
 import { clearCashbackConfiguration, loadCashbackConfiguration } from './cashback-configuration'
 import {
@@ -53,7 +52,7 @@ const cashbackReferrals = {
   copies: async () =>
     (await loadCashbackConfiguration()).homeRedesignEnabled ? referralsCopies : classicReferralsCopies,
   onOpen: clearCashbackConfiguration,
-  exit: leaveModule(),
+  exit: endVisit(),
   refetchOn: [codeChanged, userReturned],
 }
 
@@ -64,7 +63,7 @@ const cashback = defineRoutes('cashback', {
       (await loadCashbackConfiguration()).homeRedesignEnabled ? rewardsHomeCopies : cashbackHomeCopies,
     onOpen: clearCashbackConfiguration,
     flow: acceptedMissions,
-    exit: leaveModule(),
+    exit: endVisit(),
     refetchOn: [rewardsChanged, missionAccepted, userReturned],
   },
   history: {
@@ -80,23 +79,23 @@ const cashback = defineRoutes('cashback', {
   'redeem/amount': {
     screen: () => import('./redeem/cashback-amount-screen'),
     copies: withConfiguration(redeemAmountCopies),
-    exit: leaveModule(),
+    exit: endVisit(),
   },
   'redeem/amount_loyalty': {
     input: argument(string),
     screen: () => import('./redeem/cashback-amount-screen'),
     copies: withConfiguration(loyaltyRedeemAmountCopies),
-    exit: leaveModule(),
+    exit: endVisit(),
   },
   'register/loyalty': {
     screen: () => import('./redeem/loyalty-registration-screen'),
     copies: withConfiguration(loyaltyRegistrationCopies),
-    exit: leaveModule(),
+    exit: endVisit(),
   },
   'redeem/status': {
     screen: () => import('./redeem/redeem-status-screen'),
     copies: withConfiguration(redeemStatusCopies),
-    exit: leaveModule(),
+    exit: endVisit(),
   },
   redeem_automatic: {
     input: argument(boolean), // true if the user already has a rule
@@ -108,7 +107,7 @@ const cashback = defineRoutes('cashback', {
     input: argument(AutoRedeemConfirmationArgs),
     screen: () => import('./automatic/rule-confirmation-screen'),
     copies: rewardsErrorCopies,
-    exit: blockExitUntilError,
+    back: 'disabled',
   },
   redeem_automatic_history: {
     screen: () => import('./automatic/overview-screen'),
@@ -119,13 +118,13 @@ const cashback = defineRoutes('cashback', {
   'benefits/selection': {
     screen: () => import('./benefits/benefit-selection-screen'),
     copies: benefitsSelectionCopies,
-    exit: leaveModule(),
+    exit: endVisit(),
   },
   'benefits/exclusive/:campaignId': {
     input: parameter('campaignId'),
     screen: () => import('./benefits/exclusive-benefit-screen'),
     copies: exclusiveBenefitCopies,
-    exit: leaveModule(),
+    exit: endVisit(),
   },
   missions: {
     screen: () => import('./missions/missions-screen'),
@@ -164,7 +163,7 @@ const rewardsMx = defineRoutes('rewards_mx', {
   home: {
     ...mexicanPage('HOME', rewardsHomeCopiesMx),
     screen: () => import('./home/mexican-home-screen'),
-    exit: leaveModule(),
+    exit: endVisit(),
     refetchOn: [rewardsChanged, userReturned],
   },
   history: {
@@ -196,30 +195,30 @@ const rewardsMx = defineRoutes('rewards_mx', {
   'redeem/amount': {
     ...mexicanPage('REDEEM_AMOUNT', redeemAmountCopiesMx),
     screen: () => import('./redeem/mexican-amount-screen'),
-    exit: leaveModule(),
+    exit: endVisit(),
   },
   'redeem/status': {
     ...mexicanPage('REDEEM_CONFIRMATION', redeemStatusCopiesMx),
     screen: () => import('./redeem/redeem-status-screen'),
-    exit: leaveModule(),
+    exit: endVisit(),
   },
 
   'benefits/selection': {
     ...mexicanPage('BENEFITS_SELECTION', benefitsSelectionCopiesMx),
     screen: () => import('./benefits/benefit-selection-screen'),
-    exit: leaveModule(),
+    exit: endVisit(),
   },
   'benefits/exclusive/:campaignId': {
     ...mexicanPage('EXCLUSIVE_BENEFIT', exclusiveBenefitCopiesMx),
     input: parameter('campaignId'),
     screen: () => import('./benefits/exclusive-benefit-screen'),
-    exit: leaveModule(),
+    exit: endVisit(),
   },
 
   'referrals/home': {
     ...mexicanPage('REFERRALS', referralsCopiesMx),
     screen: () => import('./referrals/mexican-referrals-screen'),
-    exit: leaveModule(),
+    exit: endVisit(),
     refetchOn: [codeChanged, userReturned],
   },
   'referrals/friends': {

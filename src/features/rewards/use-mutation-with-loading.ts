@@ -2,8 +2,7 @@ import { hideLoading, showLoading } from '../../host-bridge/alerts'
 import { withTimeout } from '../../host-bridge/call-host'
 import type { Mutation, MutationResult } from '../../screen-kit/mutations/mutation'
 import { usePageMutation } from '../../screen-kit/mutations/use-page-mutation'
-import { blockExit } from '../../screen-kit/navigation/exit'
-import { useExitHandler, usePage } from '../../screen-kit/navigation/use-page'
+import { useBackHandler, usePage } from '../../screen-kit/navigation/use-page'
 import { rewardsChanged } from './rewards-changed'
 
 /**
@@ -32,7 +31,7 @@ export function useMutationWithLoading<T, Input = void>(
     },
     { idempotent: true, invalidates },
   )
-  useExitHandler(mutation.state === 'running' ? blockExit : undefined)
+  useBackHandler(mutation.state === 'running' ? 'disabled' : undefined)
 
   /** Prevents a second request if the user presses the button again while the host app opens the next screen. */
   async function mutate(input: Input) {

@@ -2,8 +2,8 @@ import { useEffect, useMemo } from 'react'
 import { FeedbackView } from '../../design-system/feedback/feedback-view'
 import type { PressHandler } from '../../design-system/press/use-press'
 import { errorMessage } from '../../host-bridge/request-errors'
-import { closePage, type Exit } from '../navigation/exit'
-import { useExitHandler, usePage } from '../navigation/use-page'
+import type { Exit } from '../navigation/page'
+import { useBackHandler, usePage } from '../navigation/use-page'
 import { customFailureMessage } from './failure-message'
 import type { IdempotencyKeys } from './idempotency-keys'
 import type { FailedMutation } from './mutation'
@@ -18,8 +18,8 @@ interface Props {
   readonly onRetry: PressHandler
   /** Called by the exit button. */
   readonly onLeave: PressHandler
-  /** Called by the back button. Default: `closePage`. 'routeExit' uses the `exit` of the route. */
-  readonly onBack?: Exit | 'routeExit'
+  /** Called by the back button. By default, it closes the page. 'unchanged' keeps the current handler. */
+  readonly onBack?: Exit | 'unchanged'
   /** Called after the first failure on this page, for example to send an analytics event. */
   readonly onFailed?: (failure: AttemptFailure) => void
 }
@@ -47,10 +47,10 @@ export function RetryView({
   subtitle,
   onRetry,
   onLeave,
-  onBack = closePage,
+  onBack = page => page.close(),
   onFailed,
 }: Props) {
-  const { page, exit } = usePage()
+  const { page } = usePage()
   // Memoized, so that the view doesn't change when a pressed button updates `attempts.attemptCount`.
   const failure = useMemo<AttemptFailure>(
     () => ({ message: errorMessage(error, ''), isFinal: !canRetry || attempts.attemptCount >= maxAttempts }),
@@ -68,14 +68,14 @@ export function RetryView({
     return onRetry()
   }
   const leave = resetCountAnd(onLeave)
-  useExitHandler(onBack === 'routeExit' ? undefined : resetCountAnd(onBack))
+  useBackHandler(onBack === 'unchanged' ? undefined : resetCountAnd(onBack))
 
   return failure.isFinal ? (
     <FeedbackView
       success
       title={texts.persistTitle}
       subtitle={reason}
-      onBack={() => exit()}
+      onBack={() => page.goBack()}
       primaryLabel={texts.persistMainButton}
       primaryAction={leave}
     />
@@ -83,7 +83,7 @@ export function RetryView({
     <FeedbackView
       title={texts.retryTitle}
       subtitle={reason}
-      onBack={() => exit()}
+      onBack={() => page.goBack()}
       primaryLabel={texts.retryMainButton}
       primaryAction={retry}
       secondaryLabel={texts.retrySecondaryButton}

@@ -5,7 +5,6 @@ import type { HostMessage } from '../../host-bridge/host-message'
 import { onHostMessage, returnToHost } from '../../host-bridge/host-messages'
 import { activateModule, isModuleActive, moduleState } from '../../host-bridge/module-state'
 import { stopRepeatedEvents } from './emitter'
-import { blockExit, closePage, currentExit, exitPage } from './exit'
 import { preloadPage } from './load-page'
 import type { OpenOptions } from './open-page'
 import { Page, type PageStack, Visit } from './page'
@@ -88,16 +87,19 @@ function closeAllExcept(remaining: readonly Page[], leaving: Page) {
 
 export const topPage = () => navigation.getState().pages.at(-1)
 
-/** Handles the back button of the system. Ignores the second press of a double tap. */
+/**
+ * Handles the back button of the system. If the first press of a double tap has ended a visit, ignores the second one, which would leave the
+ * page below.
+ */
 export function goBack() {
   const page = topPage()
   const now = performance.now()
   if (!page)
     returnToHost() // the app is still starting
-  else if (currentExit(page) === blockExit) lastBlockedTime = now
-  else if (page !== justUncovered && now > lastBlockedTime + 700) exitPage(page)
+  else if (page.backHandler === 'disabled') lastBlockedTime = now
+  else if (page !== justUncovered && now > lastBlockedTime + 700) page.goBack()
 }
-/** The page that has just become visible again. It ignores the second press of a double tap. */
+/** The page that is visible again because a visit has just ended. */
 let justUncovered: Page | undefined
 let lastBlockedTime = Number.NEGATIVE_INFINITY
 
@@ -119,11 +121,11 @@ const stack: PageStack = {
       .every(({ route }) => route === fallbackRoute)
     return isOnlyPage ? returnToHost() : removeTopPage(page, result)
   },
-  leave(page, exitToHost, notifyHost) {
+  closeVisit(page) {
     const otherVisits = navigation.getState().pages.filter(({ visit }) => visit !== page.visit)
-    if (otherVisits.every(({ route }) => route === fallbackRoute)) return exitToHost()
+    if (otherVisits.every(({ route }) => route === fallbackRoute)) return false
     closeAllExcept(otherVisits, page)
-    return notifyHost?.()
+    return true
   },
   remove: removeTopPage,
 }
@@ -214,7 +216,7 @@ function createLoadingPage(
           await openLoadedPage()
           return new Promise<never>(() => {})
         },
-        exit: { back: leave, error: closePage },
+        back: leave,
       },
       params: { argument: options.argument, parameters: {} },
       visit,
@@ -240,7 +242,7 @@ function createLoadingPage(
   /** Runs the back handler of the requested page. If that page doesn't load within two seconds, closes the loading page. */
   async function leave() {
     await Promise.race([openLoadedPage().catch(() => {}), delay(2000)])
-    if (loadedPage) exitPage(loadedPage)
+    if (loadedPage) loadedPage.goBack()
     else loadingPage.close()
   }
 }

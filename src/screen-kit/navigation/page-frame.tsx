@@ -6,7 +6,6 @@ import type { PressHandler } from '../../design-system/press/use-press'
 import { PageErrorCopies } from '../copies'
 import { ErrorBoundary } from '../error-boundary'
 import { ErrorView } from '../error-view'
-import { blockExit, exitPage, routeExit } from './exit'
 import { getInput, pageQuery, screenQuery } from './load-page'
 import type { Page } from './page'
 import { PageContext } from './use-page'
@@ -14,9 +13,7 @@ import { PageContext } from './use-page'
 /** Renders a page: its screen, or a loading or error view. Provides the color palette, the query client and the translations. */
 export function PageFrame({ page }: { page: Page }) {
   const texts = useCopy(page.route.errorCopies ?? PageErrorCopies)
-  const renderError = (retry: PressHandler) => (
-    <ErrorView texts={texts} retry={retry} exit={() => exitPage(page, 'error')} />
-  )
+  const renderError = (retry: PressHandler) => <ErrorView texts={texts} retry={retry} exit={() => page.exit()} />
 
   return (
     <div data-palette={page.route.palette ?? 'light'} style={{ blockSize: '100%' }}>
@@ -37,11 +34,11 @@ function PageContent({ page, renderError }: { page: Page; renderError: (retry: P
 
   if (isError) return renderError(() => refetch())
   if (!data) {
-    const exit = () => exitPage(page)
+    const goBack = () => page.goBack()
     return Loading ? (
-      <Loading onBack={exit} />
+      <Loading onBack={goBack} />
     ) : (
-      <PageLoader onBack={routeExit(page) === blockExit ? undefined : exit} />
+      <PageLoader onBack={page.route.back === 'disabled' ? undefined : goBack} />
     )
   }
   return (

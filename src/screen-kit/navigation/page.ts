@@ -1,11 +1,11 @@
 import type { Query, QueryClient } from '@tanstack/react-query'
 import type { HostMessage } from '../../host-bridge/host-message'
-import { onHostMessage } from '../../host-bridge/host-messages'
+import { type HostExit, onHostMessage, returnToHost, sendToHost } from '../../host-bridge/host-messages'
 import { logError } from '../../host-bridge/logger'
+import { track } from '../../host-bridge/tracking'
 import { userReturned } from '../../host-bridge/user-returned'
 import { dataChanged } from '../mutations/data-changed'
 import { createQueryClient } from '../query-client'
-import type { Exit } from './exit'
 import type { PageSession } from './load-page'
 import type { OpenOptions, OpenPage, Transition } from './open-page'
 import type { RefetchSource, Route, RouteParams } from './route'
@@ -21,7 +21,7 @@ export class Visit {
 }
 
 /**
- * A page on the navigation stack. `open`, `close` and `leave` only work while the page is visible, so that a late response or a double tap
+ * A page on the navigation stack. `open`, `close` and `endVisit` only work while the page is visible, so that a late response or a double tap
  * can't navigate.
  */
 export class Page {
@@ -64,12 +64,15 @@ export class Page {
     this.queryClient.invalidateQueries({ predicate: hasData, refetchType }, { cancelRefetch: false })
   }
 
-  /** True while the user sees this page. False if another page or a native screen covers it. */
+  /**
+   * True if this page is on top of the stack, and the user hasn't returned to the host app. Stays true while a native screen covers the
+   * module that the module itself has opened, such as the checkout or the share sheet.
+   */
   get isVisible() {
     return !this.closed && this.stack.isVisible(this)
   }
 
-  /** True while the page is open but not visible. */
+  /** True if the page is open but not visible. */
   get isCovered() {
     return !this.closed && !this.isVisible
   }
@@ -126,13 +129,35 @@ export class Page {
     return this.isVisible ? this.stack.close(this, result) : undefined
   }
 
-  /**
-   * Closes all pages of this visit, and calls `notifyHost`. If no other visit is open, calls `exitToHost` instead, which returns to the
-   * host app.
-   */
-  leave(exitToHost: () => unknown, notifyHost?: () => unknown): unknown {
-    return this.isVisible ? this.stack.leave(this, exitToHost, notifyHost) : undefined
+  /** Closes all pages of this visit, and shows the previous one. If there is none, returns to the host app. */
+  endVisit({ event, alwaysSend, removePage, ...hostExit }: VisitEnd = {}): unknown {
+    if (!this.isVisible) return
+    if (event) track(...event)
+    const { message, params } = hostExit
+    if (this.stack.closeVisit(this)) return alwaysSend && message ? sendToHost(message, params) : undefined
+    if (removePage) this.remove()
+    return returnToHost(hostExit)
   }
+
+  /** Leaves the page as its route declares. Called by error views, and by buttons such as "Done". */
+  exit(): unknown {
+    if (!this.isVisible) return
+    return this.route.exit ? this.route.exit(this) : this.close()
+  }
+
+  /** Does the same as the back button. */
+  goBack(): unknown {
+    const { backHandler } = this
+    return this.isVisible && backHandler !== 'disabled' ? backHandler(this) : undefined
+  }
+
+  /** What the back button does. By default, it leaves the page as its route declares. */
+  get backHandler(): BackHandler {
+    const latestKey = Math.max(...this.backHandlers.keys())
+    return this.backHandlers.get(latestKey) ?? this.route.back ?? (() => this.exit())
+  }
+  /** The handlers of mounted components, set by `useBackHandler`. The keys increase with each component. */
+  readonly backHandlers = new Map<number, BackHandler>()
 
   /** Removes the page from the stack without returning to the host app, even if it is the last one. */
   remove() {
@@ -167,8 +192,6 @@ export class Page {
   closeOnRoutePrefix?: string
   /** The element that receives the keyboard focus when the page becomes visible again. */
   lastFocus?: LastFocus
-  /** Set by `useExitHandler`. Replaces the exit of the route. */
-  exit?: Exit
   closed = false
   private readonly values = new Map<unknown, unknown>()
   private readonly cleanups: (() => void)[] = []
@@ -198,6 +221,21 @@ interface PageOptions extends Pick<OpenOptions, 'onResult'> {
   readonly transition: Transition
 }
 
+/** A function that leaves a page, for example by closing it. */
+export type Exit = (page: Page) => unknown
+/** What the back button does. 'disabled' ignores it, for example while a payment is running. */
+export type BackHandler = Exit | 'disabled'
+
+/** What happens when a visit ends. `HostExit` only applies if no other visit is open. */
+export interface VisitEnd extends HostExit {
+  /** The name and parameters of an analytics event. */
+  readonly event?: Parameters<typeof track>
+  /** Sends `message` even if another visit is open, because the host app expects the result. */
+  readonly alwaysSend?: boolean
+  /** Removes the page, so that it isn't visible when the user comes back. */
+  readonly removePage?: boolean
+}
+
 /** The functions with which a page reads and changes the navigation stack. */
 export interface PageStack {
   isVisible(page: Page): boolean
@@ -206,7 +244,8 @@ export interface PageStack {
   onChange(listener: () => void): () => void
   open(name: string, options: OpenOptions, visit: Visit): void
   close(page: Page, result?: unknown): unknown
-  leave(page: Page, exitToHost: () => unknown, notifyHost?: () => unknown): unknown
+  /** Closes all pages of the page's visit. Returns false if no other visit is open. */
+  closeVisit(page: Page): boolean
   remove(page: Page): void
 }
 

@@ -2,10 +2,9 @@ import type { PageCopies } from '../../copies/define-copies'
 import { type InferOutput, is, type Schema } from '../../records'
 import type { PageErrorCopies } from '../copies'
 import type { Emitter } from './emitter'
-import type { Exits } from './exit'
 import type { FlowState } from './flow-state'
 import type { PageSession } from './load-page'
-import type { Page } from './page'
+import type { BackHandler, Exit, Page, VisitEnd } from './page'
 import type { Parameters } from './route-tree'
 
 /** Declares a page: its screen component, its parameters and texts, and the events after which it refetches its data. */
@@ -19,8 +18,10 @@ export interface Route {
   /** The texts of the error view. Default: `PageErrorCopies`. */
   readonly errorCopies?: typeof PageErrorCopies
   readonly palette?: 'light' | 'dark'
-  /** What the back button does. Default: `closePage`. */
-  readonly exit?: Exits
+  /** How the user leaves the page: with the back button, the button of an error view, or "Done". Default: the page closes. */
+  readonly exit?: Exit
+  /** What the back button does, if it differs from `exit`. */
+  readonly back?: BackHandler
   /** State that this page shares with others, such as a draft. */
   readonly flow?: FlowState
   /** Called each time the page is opened, before its screen is rendered. */
@@ -35,6 +36,12 @@ export interface Route {
   /** The events after which the page refetches its data: emitters, or ids of messages from the host app. */
   readonly refetchOn?: readonly RefetchSource[]
 }
+
+/** For the `exit` of a route: ends the visit, which usually returns to the host app. */
+export const endVisit =
+  (options?: VisitEnd): Exit =>
+  page =>
+    page.endVisit(options)
 
 export type RefetchSource = string | Pick<Emitter, 'subscribe'>
 

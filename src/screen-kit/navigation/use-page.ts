@@ -1,11 +1,10 @@
-import { createContext, use, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react'
+import { createContext, use, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import type { Country } from '../../host-bridge/country'
 import type { HostMessage } from '../../host-bridge/host-message'
 import { onHostMessage } from '../../host-bridge/host-messages'
 import type { HostUser } from '../../host-bridge/host-user'
 import { track } from '../../host-bridge/tracking'
-import { blockExit, type Exit, type ExitKind, exitPage } from './exit'
-import type { Page } from './page'
+import type { BackHandler, Page } from './page'
 
 /** The data that the components of a page can read with `usePage`. */
 interface PageContextValue {
@@ -16,11 +15,11 @@ interface PageContextValue {
 }
 export const PageContext = createContext<PageContextValue | undefined>(undefined)
 
-/** Returns the page that contains the component. `exit` leaves the page in the same way as the back button. */
-export function usePage(): PageContextValue & { exit: (kind?: ExitKind) => void } {
+/** Returns the page that contains the component. */
+export function usePage(): PageContextValue {
   const context = use(PageContext)
   if (!context) throw new Error('usePage was called outside of a page')
-  return { ...context, exit: kind => exitPage(context.page, kind) }
+  return context
 }
 
 export const useCountry = () => usePage().country
@@ -29,20 +28,21 @@ export const useCountry = () => usePage().country
 export const useMarketOf = <Market>(markets: { readonly otherMarkets: Market; readonly mexico: Market }): Market =>
   /^\/?\w+_mx\//.test(usePage().page.options.name) ? markets.mexico : markets.otherMarkets
 
-/** Overrides the back button while the component is mounted. `undefined` restores the default. */
-export function useExitHandler(exit: Exit | undefined) {
+/**
+ * Sets what the back button does while the component is mounted. If several components call this hook, the latest one decides. `undefined`
+ * has no effect.
+ */
+export function useBackHandler(handler: BackHandler | undefined) {
   const { page } = usePage()
-  const latestExit = useEffectEvent(() => exit?.(page))
-  const isOverridden = exit !== undefined
-  const isBlocked = exit === blockExit
+  // Created during the first render, because effects run again in another order when a covered page becomes visible.
+  const [key] = useState(() => ++lastHandlerKey)
   useEffect(() => {
-    if (!isOverridden) return
-    page.exit = isBlocked ? blockExit : () => latestExit()
-    return () => {
-      page.exit = undefined
-    }
-  }, [page, isOverridden, isBlocked])
+    if (!handler) return
+    page.backHandlers.set(key, handler)
+    return () => void page.backHandlers.delete(key)
+  })
 }
+let lastHandlerKey = 0
 
 /** Sends an analytics event once, when the component is first visible. */
 export function useTrackView(event: string | undefined, params?: Readonly<Record<string, string>>) {

@@ -57,9 +57,9 @@ export function Screen({
   onRefresh,
   children,
 }: ScreenProps) {
-  const { exit } = usePage()
+  const { page } = usePage()
   const scrollProps = useEndReached<HTMLDivElement>(onEndReached)
-  const onBack = () => exit()
+  const onBack = () => page.goBack()
   const defaultToolbar = shrinking ? (
     <CollapsibleHeader title={title} subtitle={subtitle} onBack={onBack} />
   ) : (

@@ -31,7 +31,7 @@ beforeEach(() => {
     onChange: () => () => {},
     open() {},
     close() {},
-    leave() {},
+    closeVisit: () => false,
     remove() {},
   }
   page = new Page({ ...options, visit: new Visit('/'), transition: 'none' }, stack)

@@ -11,8 +11,7 @@ import { logError } from '../../../host-bridge/logger'
 import { parseJson } from '../../../records'
 import { saveScreenshot, shareScreenshot, useScreenshotRef } from '../../../screen-kit/capture/screenshot'
 import type { TransactionResult } from '../../../screen-kit/mutations/track-transaction'
-import { blockExit, leaveModule } from '../../../screen-kit/navigation/exit'
-import { useExitHandler, usePage } from '../../../screen-kit/navigation/use-page'
+import { useBackHandler, usePage } from '../../../screen-kit/navigation/use-page'
 import styles from './payment-result-view.module.css'
 import { transactionConfirmationTexts } from './product-texts'
 import { PurchasedCodes } from './purchased-codes'
@@ -38,11 +37,11 @@ export function PaymentResultView({ args, transaction: { status, message, payloa
     const timer = setTimeout(() => setCanLeave(true), 1000)
     return () => clearTimeout(timer)
   }, [])
-  useExitHandler(canLeave ? leaveModule() : blockExit)
 
   const outcome = outcomes[status]
   const details = result.details.map(({ label, value }) => [label, value] as const)
-  const leave = () => leaveModule()(page)
+  const leave = () => page.endVisit()
+  useBackHandler(canLeave ? leave : 'disabled')
   const closeSheetAnd = (run: () => unknown) => () => {
     setSharing(false)
     return run()

@@ -3,7 +3,7 @@ import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { ListItemText } from '../../../design-system/list-item/list-item'
 import { SelectableListItem } from '../../../design-system/list-item/selectable-list-item'
-import { useExitHandler, usePage } from '../../../screen-kit/navigation/use-page'
+import { useBackHandler, usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { BillPaymentsPrefixSelectorModuleCopies } from '../copies'
 import type { PrefixSelectorArgs } from './records'
@@ -14,7 +14,7 @@ export default function PrefixSelectorScreen({ input }: { input: PrefixSelectorA
   const { page } = usePage()
   const [selected, setSelected] = useState(input.chosen)
   const finish = () => page.close(selected)
-  useExitHandler(finish) // going back also keeps the selection
+  useBackHandler(finish) // going back also keeps the selection
 
   return (
     <Screen

@@ -34,7 +34,7 @@ export interface StatementProps {
 
 function BillingSummaryContent({ market, statement }: StatementProps) {
   const copy = useCopy(market.copies)
-  const { exit } = usePage()
+  const { page } = usePage()
   const { summary, state, sectionPages, selectPeriod } = statement
   const debt = summary && summary.aplState !== 'operative' ? summary.aplState : undefined
   const isLocked = market.lockedByDebt && debt !== undefined
@@ -49,7 +49,7 @@ function BillingSummaryContent({ market, statement }: StatementProps) {
       onEndReached={summary && !isLocked ? sectionPages.onEndReached : undefined}
       header={
         <>
-          <Toolbar compact title={copy.navBarTitle} onBack={() => exit()} />
+          <Toolbar compact title={copy.navBarTitle} onBack={() => page.goBack()} />
           <div className={styles.periods}>
             {summary ? <PeriodStepper {...summary.periods} onSelect={selectPeriod} /> : <MonthNavigatorSkeleton />}
           </div>

@@ -1,9 +1,7 @@
 import type { Copies, CopyTexts, PageCopies } from '../../../copies/define-copies'
 import { useCopy } from '../../../copies/use-copy'
-import { navigateBackInHost } from '../../../host-bridge/host-messages'
 import type { RequestApi } from '../../../host-bridge/host-request'
-import { track } from '../../../host-bridge/tracking'
-import { type Exits, leaveModule, leaveWithHostBack } from '../../../screen-kit/navigation/exit'
+import { endVisit, type Route } from '../../../screen-kit/navigation/route'
 import { useMarketOf } from '../../../screen-kit/navigation/use-page'
 import {
   BillingHomeModuleCopies,
@@ -27,7 +25,8 @@ export interface StatementMarket {
   readonly errorCopies: ErrorCopies
   readonly useDebtText: (debt: Debt) => string
   readonly events: StatementEvents
-  readonly exit: Exits
+  /** How the user leaves the page. */
+  readonly exits: Pick<Route, 'exit' | 'back'>
   /** Blurs the summary and disables the transactions while the user has overdue debt. */
   readonly lockedByDebt: boolean
   /** Loads the transactions at the same time as the summary. */
@@ -74,7 +73,7 @@ export const otherMarkets: StatementMarket = {
     statementFailed: 'ZELP_STATEMENT_HOME_INVOICE_USER_SERVICE_ERROR',
     movementsFailed: 'ZELP_STATEMENT_HOME_MOVEMENTS_SERVICE_ERROR',
   },
-  exit: leaveModule('ZELP_STATEMENT_HOME_ABANDONED'),
+  exits: { exit: endVisit({ event: ['ZELP_STATEMENT_HOME_ABANDONED'] }) },
   lockedByDebt: true,
   preloadMovements: false,
   withProgressNote: true,
@@ -95,12 +94,9 @@ export const mexico: StatementMarket = {
     tagSelected: 'ZELP_STATEMENT_TAG_SELECTED',
     withInvoice: 'ZELP_STATEMENT_INVOICE_USER_DOWNLOAD',
   },
-  exit: {
-    back(page) {
-      track('ZELP_STATEMENT_ABANDONED')
-      return page.leave(navigateBackInHost)
-    },
-    error: leaveWithHostBack(),
+  exits: {
+    back: endVisit({ hostBack: true, event: ['ZELP_STATEMENT_ABANDONED'] }),
+    exit: endVisit({ hostBack: true }),
   },
   lockedByDebt: false,
   preloadMovements: true,

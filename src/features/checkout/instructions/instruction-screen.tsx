@@ -27,10 +27,10 @@ export function InstructionScreen({
   children,
   ...screenProps
 }: InstructionScreenProps) {
-  const { exit } = usePage()
+  const { page } = usePage()
 
   return (
-    <Screen {...screenProps} footer={<DsButton onPress={onContinue ?? (() => exit())}>{continueLabel}</DsButton>}>
+    <Screen {...screenProps} footer={<DsButton onPress={onContinue ?? (() => page.exit())}>{continueLabel}</DsButton>}>
       {children}
       <ol className={styles.steps}>
         {steps.map((step, index) => (

@@ -4,7 +4,7 @@ import { DsButton } from '../../../design-system/button/ds-button'
 import { showErrorAlert } from '../../../host-bridge/alerts'
 import { track } from '../../../host-bridge/tracking'
 import { usePageMutation } from '../../../screen-kit/mutations/use-page-mutation'
-import { useExitHandler, usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
+import { useBackHandler, usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { PocketsPersonalizationModuleCopies } from '../copies'
 import { events } from '../events'
 import { noGoal } from '../form/goal'
@@ -37,7 +37,7 @@ export default function NewPocketScreen({ input: { fromList } }: { input: NewPoc
       TRACEABILITY_ID: creation.attempts.latestKey,
     })
   useTrackView(events.creationViewed)
-  useExitHandler(() => {
+  useBackHandler(() => {
     trackAction('BACK')
     page.close()
   })

@@ -38,7 +38,7 @@ interface Props {
 export function PocketForm({ values, onChange, query, button, children, ...screen }: Props) {
   const copy = useCopy(PocketsPersonalizationModuleCopies)
   const errorCopy = useCopy(PocketsCommonErrorCopies)
-  const { page, exit } = usePage()
+  const { page } = usePage()
   const [attempts] = useState(() => ({ attemptCount: 1 })) // updated by `RetryView`
   const { type, name, imageId } = values
 
@@ -62,8 +62,8 @@ export function PocketForm({ values, onChange, query, button, children, ...scree
               : copy.errorServiceSubtitle
           }
           onRetry={retry}
-          onLeave={() => exit()}
-          onBack="routeExit"
+          onLeave={() => page.goBack()}
+          onBack="unchanged"
         />
       )}
     >

@@ -33,7 +33,7 @@ function MovementVoucher({
   detail: PocketMovementDetail
 }) {
   const copy = useCopy(PocketsMovementDetailsModuleCopies)
-  const { exit } = usePage()
+  const { page } = usePage()
   const voucher = useScreenshotRef<HTMLElement>()
   // The second row only repeats the heading.
   const rows = info.filter((_, index) => index !== 1)
@@ -41,7 +41,7 @@ function MovementVoucher({
 
   return (
     <Screen
-      header={<CloseButton className={styles.close} onPress={() => exit()} />}
+      header={<CloseButton className={styles.close} onPress={() => page.goBack()} />}
       footer={
         <DsButton icon="transactionReport3" iconFirst onPress={openSupport}>
           {copy.pocketHelp}

@@ -5,8 +5,7 @@ import { parseAmount } from '../../../design-system/money/parse-amount'
 import { roundFloat } from '../../../design-system/money/round-float'
 import { ValueRow } from '../../../design-system/value-row/value-row'
 import { track } from '../../../host-bridge/tracking'
-import { closeThenTrack } from '../../../screen-kit/navigation/exit'
-import { useExitHandler, usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
+import { useBackHandler, usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { OpenAmountScreen } from '../../../screen-kit/open-amount-screen'
 import { pocketParams } from '../events'
 import type { PocketTopUpArgs, PocketWithdrawArgs } from '../records'
@@ -32,7 +31,10 @@ export default function AmountScreen({ input }: { input: PocketTopUpArgs | Pocke
   const actionEvent = (ACTION: 'BACK' | 'CONTINUE') =>
     [events.amountAction, { TRACEABILITY_ID: attempts.latestKey, ...pocketParams(pocket), ACTION }] as const
   useTrackView(events.amountViewed, { TRACEABILITY_ID: attempts.latestKey })
-  useExitHandler(page => closeThenTrack(...actionEvent('BACK'))(page))
+  useBackHandler(() => {
+    page.close()
+    track(...actionEvent('BACK'))
+  })
 
   const openSummary = (amount: number) => {
     const traceabilityId = attempts.nextKey(transferIdentity({ pocket: input.pocket, kind, amount }))

@@ -3,7 +3,7 @@ import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
 import { DetailsCard } from '../../../design-system/result/details-card'
 import { track } from '../../../host-bridge/tracking'
-import { useExitHandler, usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
+import { useBackHandler, usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { pocketParams } from '../events'
 import type { PocketTransactionArgs } from './records'
@@ -24,7 +24,7 @@ export default function SummaryScreen({ input }: { input: PocketTransactionArgs 
     page.open('pockets/status_summary_detail', { argument: input, transition: 'right' })
   }
   useTrackView(events.summaryViewed)
-  useExitHandler(() => {
+  useBackHandler(() => {
     trackAction('BACK')
     page.close()
   })

@@ -4,7 +4,7 @@ import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { TransactionResultView } from '../../../design-system/result/transaction-result-view'
 import { track } from '../../../host-bridge/tracking'
 import { shareScreenshot, useScreenshotRef } from '../../../screen-kit/capture/screenshot'
-import { useExitHandler, usePage } from '../../../screen-kit/navigation/use-page'
+import { useBackHandler, usePage } from '../../../screen-kit/navigation/use-page'
 import {
   CreatePocketsTransactionModuleCopies,
   PresummaryRechargeModuleCopies,
@@ -41,7 +41,7 @@ export function Voucher({ args, status: { state, outcome, params } }: Props) {
   }
   // Sends the event once for each status, because a pending transfer may still succeed or fail.
   useEffect(() => page.runOnce(`viewed ${state}`, () => track(events.confirmationViewed, { STATUS: state })))
-  useExitHandler(returnToPocket)
+  useBackHandler(returnToPocket)
 
   return (
     <TransactionResultView

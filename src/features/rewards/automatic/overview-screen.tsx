@@ -22,7 +22,7 @@ import { type RuleChange, RuleSheet } from './rule-sheet'
 /** Shows when the user's cashback is redeemed automatically, and lists all redemptions. */
 export default function OverviewScreen() {
   const copy = useCopy(RedeemAutomaticHistoryCopies)
-  const { exit } = usePage()
+  const { page } = usePage()
   const query = useBackendQuery(ruleOverview())
   return (
     <AsyncView
@@ -33,7 +33,7 @@ export default function OverviewScreen() {
           subtitle={copy.errorSubtitle}
           primaryLabel={copy.errorRetry}
           primaryAction={retry}
-          onBack={() => exit('error')}
+          onBack={() => page.exit()}
         />
       )}
     >

@@ -4,12 +4,11 @@ import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { color } from '../../../design-system/tokens/colors'
 import { ValueRow } from '../../../design-system/value-row/value-row'
-import { returnToHost } from '../../../host-bridge/host-messages'
 import { MutationView } from '../../../screen-kit/mutations/mutation-view'
 import { useMutationOnOpen } from '../../../screen-kit/mutations/use-page-mutation'
-import type { Exit } from '../../../screen-kit/navigation/exit'
 import { popTo } from '../../../screen-kit/navigation/navigator'
-import { useExitHandler, usePage } from '../../../screen-kit/navigation/use-page'
+import type { Exit } from '../../../screen-kit/navigation/page'
+import { useBackHandler, usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { rewardsChanged } from '../rewards-changed'
 import { RewardsErrorView } from '../rewards-error-view'
@@ -41,15 +40,19 @@ export default function RuleConfirmationScreen({ input }: { input: AutoRedeemCon
   )
 }
 
-const returnToHome: Exit = page => popTo('cashback/home', page) || page.leave(returnToHost)
+const returnToHome: Exit = page => popTo('cashback/home', page) || page.endVisit()
 
 function Result({ result, isSaved }: { result: AutoRedeemResultModel; isSaved: boolean }) {
-  const { exit } = usePage()
+  const { page } = usePage()
   const { title, imageUrl, description, alert, status, itemConfig } = result
-  useExitHandler(returnToHome)
+  useBackHandler(returnToHome)
 
   return (
-    <Screen footer={isVisible(result.continue) && <BackendButton model={result.continue} onPress={() => exit()} />}>
+    <Screen
+      footer={
+        isVisible(result.continue) && <BackendButton model={result.continue} onPress={() => returnToHome(page)} />
+      }
+    >
       <div className={styles.result}>
         <h1>{title}</h1>
         <CachedUrlImage url={imageUrl} width={250} height={250} placeholderIcon={null} />

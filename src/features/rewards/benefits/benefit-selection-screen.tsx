@@ -12,7 +12,6 @@ import { showInfoAlert } from '../../../host-bridge/alerts'
 import type { NumericId } from '../../../records'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { customFailureMessage } from '../../../screen-kit/mutations/failure-message'
-import { finishFlow } from '../../../screen-kit/navigation/exit'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
@@ -41,7 +40,7 @@ export default function BenefitSelectionScreen() {
   const submit = async (campaignId: NumericId) => {
     const result = await accept.mutate(campaignId)
     accept.hideIndicator()
-    if (result.state === 'succeeded') await finishFlow(page, 'notifySelectionCompleted')
+    if (result.state === 'succeeded') await page.endVisit({ message: 'notifySelectionCompleted', alwaysSend: true })
     else showInfoAlert(customFailureMessage(result, copy.errorSendSelectedUser))
   }
 

@@ -5,11 +5,10 @@ import { RemoteAssetImage } from '../../../design-system/image/remote-asset-imag
 import { SkeletonBox, SkeletonPanel } from '../../../design-system/skeleton/skeleton'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { showErrorAlert } from '../../../host-bridge/alerts'
-import { sendToHost } from '../../../host-bridge/host-messages'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { PageErrorView } from '../../../screen-kit/error-view'
 import { customFailureMessage } from '../../../screen-kit/mutations/failure-message'
-import { finishFlow } from '../../../screen-kit/navigation/exit'
+import type { Page } from '../../../screen-kit/navigation/page'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
@@ -46,11 +45,14 @@ export default function ExclusiveBenefitScreen({ input: campaignId }: { input: s
   )
 }
 
+/** Tells the host app whether the user has activated the benefit. */
+const endVisit = (page: Page, result: boolean) =>
+  page.endVisit({ message: 'notifyResult', params: new ResultArgs({ result }), alwaysSend: true })
+
 /** Closes the page, and tells the host app that the user hasn't activated the benefit. */
 function UnavailableBenefit() {
   const { page } = usePage()
-  const notifyHost = () => sendToHost('notifyResult', new ResultArgs({ result: false }))
-  useEffect(() => page.runOnce('unavailable', () => page.leave(notifyHost, notifyHost)))
+  useEffect(() => page.runOnce('unavailable', () => endVisit(page, false)))
   return <Loading />
 }
 
@@ -61,7 +63,7 @@ function Offer({ benefit, campaignId }: { benefit: ExclusiveBenefit; campaignId:
   const accept = useMutationWithLoading(mutation => mutation.send(acceptExclusiveBenefit(market, campaignId)))
   const activate = async () => {
     const result = await accept.mutate()
-    if (result.state === 'succeeded') await finishFlow(page, 'notifyResult', new ResultArgs({ result: true }))
+    if (result.state === 'succeeded') await endVisit(page, true)
     else showErrorAlert(customFailureMessage(result, copy.activationError))
   }
 

@@ -1,8 +1,7 @@
 import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
-import { returnToHost } from '../../../host-bridge/host-messages'
 import { track } from '../../../host-bridge/tracking'
-import { useExitHandler, usePage } from '../../../screen-kit/navigation/use-page'
+import { useBackHandler, usePage } from '../../../screen-kit/navigation/use-page'
 import { useEndReached } from '../../../screen-kit/screen/use-end-reached'
 import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
 import { useSearch } from '../../../screen-kit/use-search'
@@ -39,9 +38,9 @@ export function BalanceHome({ config, balance }: { config: CashbackRemoteConfig;
   const goBack = () => {
     if (scroller.ref.current?.scrollTop) scroller.ref.current.scrollTo({ top: 0, behavior: 'smooth' })
     else if (expanded) changeExpanded(false)
-    else return page.leave(returnToHost)
+    else return page.endVisit()
   }
-  useExitHandler(goBack)
+  useBackHandler(goBack)
 
   return (
     <div ref={containerRef} className={styles.home}>

@@ -20,7 +20,7 @@ const copies = { otherMarkets: HistoryModuleCopies, mexico: HistoryModuleCopiesM
 
 /** Lists all earned and redeemed cashback, with a search field. */
 export default function HistoryScreen() {
-  const { page, exit, country } = usePage()
+  const { page, country } = usePage()
   const market = useMarket()
   const copy = useCopy(copies[market.name])
   const { field, search } = useSearch()
@@ -39,7 +39,7 @@ export default function HistoryScreen() {
       pinned
       header={
         <>
-          <Toolbar compact title={copy.title} onBack={() => exit()} />
+          <Toolbar compact title={copy.title} onBack={() => page.goBack()} />
           {hasMovements && <Search label={copy.searchLabel} hint={copy.searchHint} {...field} />}
         </>
       }

@@ -17,7 +17,7 @@ import { comesFromCampaigns, type RelatedCampaign, relatedCampaigns } from './ca
 /** Details of earned or redeemed cashback, in Mexico. */
 export default function MexicanMovementScreen({ input: movement }: { input: RewardsMovement }) {
   const copy = useCopy(TransactionDetailModuleCopiesMx)
-  const { exit } = usePage()
+  const { page } = usePage()
   const helpDeeplink = useMexicanFeatureFlags().movementDetailDeeplink.trim()
   // If this request fails, the screen doesn't show the campaigns.
   const { data } = useBackendQuery(relatedCampaigns(mexico, movement), {
@@ -38,7 +38,7 @@ export default function MexicanMovementScreen({ input: movement }: { input: Rewa
             }
           : undefined
       }
-      onClose={() => exit()}
+      onClose={() => page.goBack()}
     >
       {data && data.campaigns.length > 0 && <Campaigns title={copy.campaigns} campaigns={data.campaigns} />}
     </TransactionDetailView>

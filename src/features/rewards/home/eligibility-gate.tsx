@@ -21,7 +21,7 @@ interface Props {
 
 /** Renders the children if the user can earn cashback, and otherwise an error view. */
 export function EligibilityGate({ isEligible, exitIfIneligible = false, requestsToReset = [], children }: Props) {
-  const { page, exit } = usePage()
+  const { page } = usePage()
   const market = useMarket()
   const account = accountStatus(market)
   // Starts both requests at the same time.
@@ -33,7 +33,7 @@ export function EligibilityGate({ isEligible, exitIfIneligible = false, requests
   useResetAfterRedeem([balance(market), ...requestsToReset, account])
   useEffect(() => {
     if (ineligibleSince && exitIfIneligible)
-      page.runOnce(`ineligible ${ineligibleSince}`, () => void page.untilVisible().then(() => exit('error')))
+      page.runOnce(`ineligible ${ineligibleSince}`, () => void page.untilVisible().then(() => page.exit()))
   })
 
   const retry = () => Promise.all([page.queryClient.resetQueries(backendQuery(account)), retryFailedQueries(page)])

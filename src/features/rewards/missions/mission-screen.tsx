@@ -55,7 +55,7 @@ export default function MissionScreen({ input: id }: { input: NumericId }) {
 }
 
 function Mission({ details, accept }: { details: MissionsBanner; accept: () => Promise<unknown> }) {
-  const { page, exit } = usePage()
+  const { page } = usePage()
   const { imageUrl, tag, content, button } = details
   const actions = { close: () => page.close(), missionAccepted: accept, disabled: undefined }
 
@@ -65,7 +65,12 @@ function Mission({ details, accept }: { details: MissionsBanner; accept: () => P
       header={
         <header className={styles.header}>
           <CachedUrlImage url={imageUrl} height={240} fit="cover" placeholderIcon="trophy" />
-          <CloseButton className={styles.close} size={40} background="var(--surfacePrimary)" onPress={() => exit()} />
+          <CloseButton
+            className={styles.close}
+            size={40}
+            background="var(--surfacePrimary)"
+            onPress={() => page.goBack()}
+          />
           {tag && (
             <span className={styles.tag}>
               <TagPill tag={tag} />

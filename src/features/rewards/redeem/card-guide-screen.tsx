@@ -33,7 +33,7 @@ const viewEvent = 'ZELP_REWARDS_REDEEM_ZELTOCARD_DETAIL_VIEWED'
 
 function MinimumDue({ payment }: { payment: CardPaymentInfoMx }) {
   const copy = useCopy(MinimumDueCopies)
-  const { exit } = usePage()
+  const { page } = usePage()
   useTrackView(viewEvent, { MIN_PAYMENT: formatDecimal(payment.minPayment) })
 
   return (
@@ -41,7 +41,7 @@ function MinimumDue({ payment }: { payment: CardPaymentInfoMx }) {
       title={copy.hero}
       imageKey="ZELPY-REWARDS-REDEEM-CC-INVALID"
       buttonLabel={copy.understood}
-      onPress={() => exit()}
+      onPress={() => page.exit()}
     >
       <NoteRow icon="creditCard" text={copy.note1} />
       <NoteRow icon="cashback" text={copy.note2} />

@@ -25,7 +25,7 @@ interface Props {
 }
 
 export function RedeemResultView({ input, result: { state, newBalance }, texts }: Props) {
-  const { page, exit, country } = usePage()
+  const { page, country } = usePage()
   useTrackViewInMexico('ZELP_REWARDS_REDEEM_CONFIRMATION_SCREEN_VIEWED', { STATUS: state })
 
   const date = page.openedAt
@@ -50,8 +50,8 @@ export function RedeemResultView({ input, result: { state, newBalance }, texts }
         [texts.statusRowDate, `${formatEnglishDay(date)} ${date.getFullYear()}`],
       ]}
       primaryLabel={texts.statusConfirm}
-      primaryAction={() => exit()}
-      onClose={() => exit()}
+      primaryAction={() => page.exit()}
+      onClose={() => page.exit()}
     />
   )
 }

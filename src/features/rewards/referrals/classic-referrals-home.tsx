@@ -8,8 +8,8 @@ import { ListItem, ListItemText, SkeletonListItem } from '../../../design-system
 import { track } from '../../../host-bridge/tracking'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { InlineErrorMessage } from '../../../screen-kit/inline-error-message'
-import { leaveModule } from '../../../screen-kit/navigation/exit'
-import { useExitHandler, usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
+import { endVisit } from '../../../screen-kit/navigation/route'
+import { useBackHandler, usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { copyToClipboard, share } from '../../../screen-kit/share'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
@@ -39,7 +39,7 @@ export function ClassicReferralsHome({ showsFriends, termsPath }: Props) {
   const queries = [useBackendQuery(referrals(otherMarkets, 1)), total, friends]
   const code = queries.find(({ data }) => data?.code)?.data?.code
   useTrackView('ZELP_REWARDS_REFERRAL_HOME_VIEWED')
-  useExitHandler(leave)
+  useBackHandler(leave)
 
   return (
     <Screen
@@ -64,7 +64,7 @@ export function ClassicReferralsHome({ showsFriends, termsPath }: Props) {
   )
 }
 
-const leave = leaveModule('ZELP_REWARDS_REFERRAL_HOME_ABANDONED')
+const leave = endVisit({ event: ['ZELP_REWARDS_REFERRAL_HOME_ABANDONED'] })
 
 function Friends({ query }: { query: UseQueryResult<ReferralsPage> }) {
   const copy = useCopy(ReferralsHomeModuleCopies)

@@ -1,7 +1,5 @@
 import { Toolbar } from '../../../design-system/toolbar/toolbar'
-import { returnToHost } from '../../../host-bridge/host-messages'
-import { exitPage, routeExit } from '../../../screen-kit/navigation/exit'
-import { useExitHandler, usePage } from '../../../screen-kit/navigation/use-page'
+import { useBackHandler, usePage } from '../../../screen-kit/navigation/use-page'
 import { SduiComponent, SduiComponents } from '../../sdui-components'
 import { getSduiStyle } from '../../tokens/get-sdui-style'
 import { sduiColor } from '../../tokens/sdui-color'
@@ -21,17 +19,18 @@ function BarWithBack(toolbar: Props) {
   const sdui = useSdui()
   const { page } = usePage()
   const abandon = () => sdui.getHandler(toolbar.events, toolbar.id, 'abandon')?.()
-  useExitHandler(page => {
+  useBackHandler(() => {
     abandon()
-    return routeExit(page)(page)
+    return page.exit()
   })
 
   // The backend decides whether the back button opens the previous page or returns to the host app.
   const leave = () => {
+    if (!page.isVisible) return
     abandon()
-    return toolbar.attributes?.support_quillmore_on_back_pressed ? page.close() : page.leave(returnToHost)
+    return toolbar.attributes?.support_quillmore_on_back_pressed ? page.close() : page.endVisit()
   }
-  return <Bar {...toolbar} onBack={() => exitPage(page, 'back', leave)} />
+  return <Bar {...toolbar} onBack={leave} />
 }
 
 function Bar({ attributes, actions, content, onBack }: Props & { onBack?: () => void }) {
