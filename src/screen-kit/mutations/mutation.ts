@@ -55,8 +55,6 @@ export type FailedMutation = Exclude<MutationResult<unknown>, { readonly state: 
 export interface MutationOptions<T = never> {
   /** True if sending the request twice has the same effect as once, for example because it contains an idempotency key. */
   readonly idempotent?: boolean
-  /** The timeout of the whole mutation, in milliseconds. Without it, each request has its own timeout. */
-  readonly timeout?: number
   /** Emits after the mutation, so that pages with this emitter in `refetchOn` refetch their data. */
   readonly invalidates?: Emitter
   /** Set this if the mutation starts while its page is closing. Its errors aren't shown. */
@@ -123,7 +121,7 @@ export class Mutation<T> {
   private readonly requestKeys: string[] = []
   private pendingData?: T
   private readonly listeners: ((result: MutationResult<T>) => void)[] = []
-  /** Resolves to the first result. After a timeout, this is `unknown`, even if a final result arrives later. */
+  /** Resolves to the first result, which may be `unknown` even if a final result arrives later. */
   readonly result = new Promise<MutationResult<T>>(resolve => this.onResult(resolve))
 
   constructor(
@@ -145,7 +143,7 @@ export class Mutation<T> {
       this.isSent = true
       this.isUnconfirmedRetry ||= this.options.idempotent === true && unconfirmedKeys.has(key)
       this.requestKeys.push(key)
-      if (!this.hasOwnTimeout) cancelTimeout = startTimeout(requestTimeout, this.timeOut)
+      if (!this.cancelTimeout) cancelTimeout = startTimeout(requestTimeout, this.timeOut)
     })
     return response.finally(() => cancelTimeout())
   }
@@ -153,10 +151,28 @@ export class Mutation<T> {
     return !isModuleActive() || this.exitCountAtStart !== getExitCount()
   }
 
+  /**
+   * Sets or restarts the timeout of the whole mutation. Without it, each request has a timeout of its own. After a timeout, the result is
+   * `unknown`, but the mutation continues, and a late final result replaces the first one.
+   */
+  setTimeout(milliseconds: number) {
+    this.cancelTimeout?.()
+    this.cancelTimeout = startTimeout(milliseconds, this.timeOut)
+  }
+  private cancelTimeout?: () => void
+  private readonly timeOut = () => {
+    if (!this.hasResult) this.publish(this.fail(new TimeoutError('The mutation has timed out')))
+  }
+
   /** Sets the data to show if the result is `unknown`, such as a pending payment. */
-  setPendingData(data: T | undefined, timeout?: number) {
+  setPendingData(data: T | undefined) {
     this.pendingData = data
-    if (timeout !== undefined) this.restartTimeout(timeout)
+  }
+
+  /** Shows a pending payment immediately, for example because the backend is reviewing it. The final result replaces it. */
+  showPendingData(data: T) {
+    this.pendingData = data
+    if (!this.hasResult) this.publish(this.unknownResult(undefined))
   }
 
   /** Shows the host app's loading indicator until there is a result or the page is hidden. */
@@ -164,14 +180,15 @@ export class Mutation<T> {
     void withLoadingIndicator(() => Promise.race([this.result, this.page.untilHidden()]))
   }
 
-  /** Calls the listener with each result. After a timeout, there can be two: first `unknown`, then the final result. */
+  /** Calls the listener with each result. There can be two: first `unknown`, for example after a timeout, then the final result. */
   onResult(listener: (result: MutationResult<T>) => void) {
     this.listeners.push(listener)
   }
   private publish(result: MutationResult<T>) {
+    this.hasResult = true
     for (const listener of this.listeners) listener(result)
-    return result
   }
+  private hasResult = false
 
   /** Called by `runMutation` if the page closes before the user has seen the result. */
   reportAfterClose(result: MutationResult<T>) {
@@ -182,34 +199,18 @@ export class Mutation<T> {
   }
 
   /** Called once, by `runMutation`. Resolves to the first result, and never rejects. */
-  async execute(run: (mutation: Mutation<T>) => Promise<T>): Promise<MutationResult<T>> {
-    const timeout = new Promise<never>((_, reject) => {
-      this.timeOut = () => reject(new TimeoutError('The mutation has timed out'))
-    })
-    if (this.options.timeout) this.restartTimeout(this.options.timeout)
+  execute(run: (mutation: Mutation<T>) => Promise<T>): Promise<MutationResult<T>> {
     const running = run(this).then(this.succeed, this.fail)
-    running.then(() => this.cancelTimeout())
-    try {
-      return this.publish(await Promise.race([running, timeout]))
-    } catch (error) {
-      // The mutation has timed out, but its final result may still arrive.
-      running.then(lateResult => {
-        if (lateResult.state === 'unknown') return
+    running.then(result => {
+      this.cancelTimeout?.()
+      if (this.hasResult) {
+        if (result.state === 'unknown') return
         if (this.page.isVisible) suppressTaps() // the late result may replace the button that the user is about to tap
-        this.publish(lateResult)
-      })
-      return this.publish(this.fail(error))
-    }
+      }
+      this.publish(result)
+    })
+    return this.result
   }
-
-  private restartTimeout(milliseconds: number) {
-    this.hasOwnTimeout = true
-    this.cancelTimeout()
-    this.cancelTimeout = startTimeout(milliseconds, this.timeOut)
-  }
-  private hasOwnTimeout = false
-  private cancelTimeout = () => {}
-  private timeOut = () => {}
 
   private readonly succeed = (data: T): MutationResult<T> => {
     this.markAsConfirmed()
@@ -223,6 +224,10 @@ export class Mutation<T> {
       this.markAsConfirmed()
       return { state: 'rejected', error: rejection, canRetry: true }
     }
+    return this.unknownResult(error)
+  }
+
+  private unknownResult(error: unknown): MutationResult<T> {
     for (const key of this.requestKeys) unconfirmedKeys.add(key)
     const canRetry = this.options.idempotent === true && !(error instanceof UnconfirmedError)
     return { state: 'unknown', error, canRetry, data: this.pendingData }

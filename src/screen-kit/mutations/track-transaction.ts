@@ -50,7 +50,8 @@ export async function trackTransaction(
   mutation: Mutation<TransactionResult>,
   { start, status }: Requests,
 ): Promise<TransactionResult> {
-  mutation.setPendingData({ status: 'pending', message: '' }, 80_000)
+  mutation.setTimeout(80_000)
+  mutation.setPendingData({ status: 'pending', message: '' })
   const started = await mutation.send(start)
   const { code, maxPolls, pollInterval } = started.transaction
   let response = started

@@ -68,7 +68,13 @@ test('a rejected retry is unknown after a lost response, because the first reque
 })
 
 function SendButton({ run, idempotent }: { run: (mutation: Mutation<void>) => Promise<void>; idempotent: boolean }) {
-  const mutation = usePageMutation(run, { idempotent, timeout: 200 })
+  const mutation = usePageMutation<void>(
+    mutation => {
+      mutation.setTimeout(200)
+      return run(mutation)
+    },
+    { idempotent },
+  )
   return (
     <>
       <DsButton onPress={() => mutation.mutate()}>Pedir</DsButton>

@@ -1,3 +1,4 @@
+import { requestKey } from '../../../host-bridge/backend-request'
 import { boolean } from '../../../records'
 import { IdempotencyKeys } from '../../../screen-kit/mutations/idempotency-keys'
 import { flowState } from '../../../screen-kit/navigation/flow-state'
@@ -9,17 +10,14 @@ import {
   type RouteParams,
 } from '../../../screen-kit/navigation/route'
 import type { Goal } from '../form/goal'
-import { PocketCreationRequest } from '../pocket-changes'
+import { createPocket, PocketCreationRequest } from '../pocket-changes'
 
 /** State shared by all pages on which the user creates a pocket. */
 export const creationFlow = flowState(() => ({ attempts: new IdempotencyKeys(), draft: new PocketCreationRequest() }))
 
-/** A retry with the same values reuses the idempotency key. */
-export const creationIdentity = ({ amount, type, additionalData }: PocketCreationRequest) => ({
-  amount,
-  type,
-  additionalData,
-})
+/** The input for the idempotency key: the request without its key, and without the fingerprint, which changes with each attempt. */
+export const creationKeyInput = (draft: PocketCreationRequest) =>
+  requestKey(createPocket(draft.with({ traceabilityId: '', fingerprint: undefined })))
 
 export interface NewPocketInput {
   /** False if the user comes from the introduction for new users. */

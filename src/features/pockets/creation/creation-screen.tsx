@@ -10,7 +10,7 @@ import type { PocketCreationRequest } from '../pocket-changes'
 import { openPocketList } from '../pocket-navigation'
 import { pocketsChanged } from '../pockets-changed'
 import { CreatedPocket } from './created-pocket'
-import { creationFlow, creationIdentity } from './creation-flow'
+import { creationFlow, creationKeyInput } from './creation-flow'
 import { submitNewPocket } from './submit-new-pocket'
 
 /** Creates the pocket when the page opens, then shows the result. */
@@ -21,7 +21,7 @@ export default function CreationScreen({ input: draft }: { input: PocketCreation
   const { attempts } = creationFlow.get(page)
   const creation = useMutationOnOpen<PocketCreationRequest>(
     mutation =>
-      submitNewPocket(mutation, draft.with({ traceabilityId: attempts.keyFor(mutation, creationIdentity(draft)) })),
+      submitNewPocket(mutation, draft.with({ traceabilityId: attempts.keyFor(mutation, creationKeyInput(draft)) })),
     { idempotent: true, invalidates: pocketsChanged },
   )
 

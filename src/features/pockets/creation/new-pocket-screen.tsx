@@ -13,7 +13,7 @@ import { usePocketFormQuery } from '../form/pocket-form-query'
 import { isNameTaken, isValidName } from '../form/pocket-name'
 import { defaultImage } from '../pocket-images'
 import { PocketType } from '../records'
-import { creationFlow, creationIdentity, type NewPocketInput, openCreationPage } from './creation-flow'
+import { creationFlow, creationKeyInput, type NewPocketInput, openCreationPage } from './creation-flow'
 import { getDeviceFingerprint } from './get-device-fingerprint'
 import { TermsCheckbox } from './terms-checkbox'
 
@@ -55,7 +55,7 @@ export default function NewPocketScreen({ input: { fromList } }: { input: NewPoc
 
     const additionalData = creation.draft.additionalData.with({ name, imageId: imageId ?? defaultImage })
     creation.draft = creation.draft.with({ accountCode, type, additionalData, fingerprint })
-    creation.attempts.nextKey(creationIdentity(creation.draft)) // updates `latestKey`, which the next event contains
+    creation.attempts.nextKey(creationKeyInput(creation.draft)) // updates `latestKey`, which the next event contains
     trackAction('CONTINUE')
     if (!accepted) return showErrorAlert(copy.termsAndConditionsMissing)
     if (type === 'savings') page.open('pockets/goal', { transition: 'right' })

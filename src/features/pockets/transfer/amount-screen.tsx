@@ -11,7 +11,8 @@ import { pocketParams } from '../events'
 import type { PocketTopUpArgs, PocketWithdrawArgs } from '../records'
 import { usePocket } from '../selected-pocket'
 import styles from './amount-screen.module.css'
-import { PocketTransactionArgs, transferIdentity } from './records'
+import { PocketTransactionArgs } from './records'
+import { transferKeyInput } from './send-transfer'
 import { transferConfigs } from './transfer-configs'
 import { transferFlow } from './transfer-flow'
 
@@ -37,18 +38,18 @@ export default function AmountScreen({ input }: { input: PocketTopUpArgs | Pocke
   })
 
   const openSummary = (amount: number) => {
-    const traceabilityId = attempts.nextKey(transferIdentity({ pocket: input.pocket, kind, amount }))
-    track(...actionEvent('CONTINUE'))
-    const argument = new PocketTransactionArgs({
+    const args = new PocketTransactionArgs({
       accountCode: pocket.accountCode,
       pocketId: pocket.id,
       pocketName,
       amount,
-      traceabilityId,
+      traceabilityId: '',
       userAccountCode: accountCode,
       kind,
       pocket: input.pocket,
     })
+    const argument = args.with({ traceabilityId: attempts.nextKey(transferKeyInput(args)) })
+    track(...actionEvent('CONTINUE'))
     page.open(summaryRoute, { argument, transition: 'right' })
   }
 

@@ -16,18 +16,6 @@ export class PocketTransactionArgs extends record('PocketTransactionArgs', {
   pocket: nested(Pocket),
 }) {}
 
-/** Returns the values that identify a transfer. A retry with the same values reuses the idempotency key. */
-export const transferIdentity = ({
-  pocket: { id, balance },
-  kind,
-  amount,
-}: Pick<PocketTransactionArgs, 'pocket' | 'kind' | 'amount'>) => ({
-  pocketId: id,
-  balance, // changes after a successful transfer, so that the user can transfer the same amount again
-  kind,
-  amount,
-})
-
 export class PocketMoneyRequest extends record('PocketMoneyRequest', {
   accountCode: string.from('account_code'),
   pocketId: string.from('pocket_id'),

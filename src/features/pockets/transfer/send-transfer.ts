@@ -1,11 +1,10 @@
-import { post } from '../../../host-bridge/backend-request'
+import { post, requestKey } from '../../../host-bridge/backend-request'
 import { RealtimeRequest } from '../../../host-bridge/host-calls'
 import { RequestError } from '../../../host-bridge/request-errors'
 import { url } from '../../../host-bridge/url'
 import type { Mutation } from '../../../screen-kit/mutations/mutation'
 import { hadNoEffect } from '../../../screen-kit/mutations/mutation-errors'
 import { waitForConfirmation } from '../../../screen-kit/mutations/wait-for-confirmation'
-import type { TransactionType } from '../records'
 import { PocketMoneyRequest, PocketTransaction, type PocketTransactionArgs, PocketTransactionStatus } from './records'
 
 /** Submits a transfer and waits for its result. If no valid response arrives, the transfer is shown as pending. */
@@ -14,13 +13,13 @@ export async function sendTransfer(
   args: PocketTransactionArgs,
 ): Promise<PocketTransactionStatus> {
   mutation.setPendingData(pending)
-  const request = pocketTransaction(new PocketMoneyRequest(args), args.kind)
-  const transaction = await mutation.send(request).catch(error => {
+  const transaction = await mutation.send(transferRequest(args)).catch(error => {
     // If the host app or the backend reports an error, the transfer isn't pending.
     if (hadNoEffect(error) || error instanceof RequestError) mutation.setPendingData(undefined)
     throw error
   })
-  mutation.setPendingData(pending.with({ params: transaction }), 32_000)
+  mutation.setPendingData(pending.with({ params: transaction }))
+  mutation.setTimeout(32_000)
   const path = `account_basics_pocket/transaction/${transaction.transactionId}`
   const topic = new RealtimeRequest({ channelName: 'pocketTransaction', path, timeout: 30_000 })
   const status = await waitForConfirmation(topic, PocketTransactionStatus, mutation, {
@@ -29,7 +28,7 @@ export async function sendTransfer(
     // Unknown states are shown as pending, because a final state may still follow.
     isFinal(status) {
       const isFinal = status.outcome !== 'pending'
-      if (!isFinal) mutation.setPendingData(status, 0)
+      if (!isFinal) mutation.showPendingData(status)
       return isFinal
     },
     correlationIds: { transaction_id: transaction.transactionId, traceability_id: args.traceabilityId },
@@ -38,12 +37,18 @@ export async function sendTransfer(
   return status
 }
 
-const pocketTransaction = (body: PocketMoneyRequest, kind: TransactionType) =>
+const transferRequest = (args: PocketTransactionArgs) =>
   post(
     'zeltoPay',
-    ({ country }) => url`banking-accounts/account-pocket/device/${country}/pocket/transaction/${kind}`,
+    ({ country }) => url`banking-accounts/account-pocket/device/${country}/pocket/transaction/${args.kind}`,
     PocketTransaction,
-    { body },
+    { body: new PocketMoneyRequest(args) },
   )
+
+/** The input for the idempotency key: the request without its key, and the balance, which a successful transfer changes. */
+export const transferKeyInput = (args: PocketTransactionArgs) => ({
+  request: requestKey(transferRequest(args.with({ traceabilityId: '' }))),
+  balance: args.pocket.balance,
+})
 
 const pending = new PocketTransactionStatus({ state: 'PENDING' })

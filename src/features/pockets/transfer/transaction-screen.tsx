@@ -10,8 +10,8 @@ import { openPocketList } from '../pocket-navigation'
 import { pocketsChanged } from '../pockets-changed'
 import { usePocket } from '../selected-pocket'
 import { applyTransfer } from './apply-transfer'
-import { type PocketTransactionArgs, type PocketTransactionStatus, transferIdentity } from './records'
-import { sendTransfer } from './send-transfer'
+import type { PocketTransactionArgs, PocketTransactionStatus } from './records'
+import { sendTransfer, transferKeyInput } from './send-transfer'
 import { transferConfigs } from './transfer-configs'
 import { transferFlow } from './transfer-flow'
 import { Voucher } from './voucher'
@@ -25,7 +25,7 @@ export default function TransactionScreen({ input }: { input: PocketTransactionA
     async mutation => {
       const status = await sendTransfer(
         mutation,
-        input.with({ traceabilityId: attempts.keyFor(mutation, transferIdentity(input)) }),
+        input.with({ traceabilityId: attempts.keyFor(mutation, transferKeyInput(input)) }),
       )
       // Shows the new balance without waiting for the refetch.
       if (status.outcome === 'approved') update(pocket => applyTransfer(input.with({ pocket })))

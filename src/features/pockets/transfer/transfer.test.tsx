@@ -137,6 +137,7 @@ test('a top-up under review is shown as pending until its final status arrives',
   emit('SUCCESS')
   await expect.element(visibleText('Aprobado')).toBeVisible()
   expect(host.events.slice(-2).map(({ params }) => params)).toEqual([{ STATUS: 'IN_REVIEW' }, { STATUS: 'SUCCESS' }])
+  expect(host.logs.filter(({ logLevel }) => logLevel === 'e')).toEqual([])
 })
 
 test('the user can’t go back during a transfer', async () => {

@@ -21,12 +21,11 @@ import styles from './rule-confirmation-screen.module.css'
 export default function RuleConfirmationScreen({ input }: { input: AutoRedeemConfirmationArgs }) {
   const { rule, loaderView } = input
   const mutation = useMutationOnOpen<AutoRedeemResultModel>(
-    mutation => mutation.send(rule ? saveRule(rule) : removeRule()),
-    {
-      idempotent: true,
-      invalidates: rewardsChanged,
-      timeout: 30_000,
+    mutation => {
+      mutation.setTimeout(30_000)
+      return mutation.send(rule ? saveRule(rule) : removeRule())
     },
+    { idempotent: true, invalidates: rewardsChanged },
   )
 
   return (

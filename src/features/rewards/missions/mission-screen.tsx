@@ -22,10 +22,13 @@ export default function MissionScreen({ input: id }: { input: NumericId }) {
   const { page } = usePage()
   const query = useBackendQuery(mission(id))
   const [failure, setFailure] = useState<FailedMutation>()
-  const acceptance = usePageMutation(mutation => mutation.send(acceptMission(id)).then(markAccepted), {
-    timeout: 30_000,
-    invalidates: missionAccepted,
-  })
+  const acceptance = usePageMutation(
+    mutation => {
+      mutation.setTimeout(30_000)
+      return mutation.send(acceptMission(id)).then(markAccepted)
+    },
+    { invalidates: missionAccepted },
+  )
 
   const { queryKey } = backendQuery(mission(id))
   const markAccepted = (mission: MissionsBanner) => {
