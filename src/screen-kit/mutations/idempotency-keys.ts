@@ -7,11 +7,11 @@ import { unconfirmedKeys } from './unconfirmed-keys'
  * Creates idempotency keys for a mutation, such as a money transfer, and counts the attempts. A retry with an equal input reuses the key,
  * so the backend executes the mutation only once.
  *
- *     export const transferFlow = flowState(() => new Attempts())
- *     const idempotencyKey = transferFlow.get(page).keyFor(mutation, { pocketId, balance, kind, amount })
+ *     export const transferFlow = flowState(() => new IdempotencyKeys())
+ *     const idempotencyKey = transferFlow.get(page).keyFor(mutation, { request: requestKey(transfer), balance })
  *
- * The input must contain data that a successful mutation changes, here the balance. Otherwise, after a lost response, a second transfer
- * of an equal amount would be mistaken for a retry.
+ * The input is the whole request without its key, and a value that a successful mutation changes, here the balance. Otherwise, after a lost
+ * response, a second transfer of an equal amount would be mistaken for a retry.
  */
 export class IdempotencyKeys {
   attemptCount = 1

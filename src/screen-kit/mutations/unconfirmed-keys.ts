@@ -11,7 +11,10 @@ export const unconfirmedKeys = {
   has: (key: string) => readKeys().some(each => each.key === key),
   /** Returns the key of an unconfirmed mutation with an equal input. */
   findByInput: (input: unknown) => readKeys().find(each => isRetryable(each) && each.inputKey === inputKey(input))?.key,
-  /** Adds a key, or replaces its input. Only a key with an input is reused for retries. */
+  /**
+   * Adds an idempotency key and the input for which `IdempotencyKeys` has created it. Without the input, `findByInput` doesn't find the key,
+   * so that no other mutation reuses it.
+   */
   add: (key: string, input?: unknown) =>
     save([
       ...withoutKey(key),
