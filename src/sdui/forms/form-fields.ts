@@ -55,6 +55,8 @@ export interface FieldChange {
   /** The event of the selected option. */
   readonly event?: ComponentEvent
   readonly previousEvent?: ComponentEvent
+  /** Set by lists of options: the events of the list itself. Without a click event, the next pages also send the value. */
+  readonly listEvents?: readonly ComponentEvent[]
 }
 
 export function createField(config: FieldConfig, scope: string): FormField {

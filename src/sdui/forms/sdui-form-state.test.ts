@@ -193,14 +193,15 @@ test('a computed field runs its event once, not for each amount in its formula, 
 })
 
 test.each([
-  ['by selecting an option', 'choice'],
+  ['by selecting an option', { listEvents: [] }],
   ['by pressing a button', undefined],
-])('a hidden input sends the value of an earlier page, but not an entered value that was saved %s', (_, choice) => {
+])('a hidden input sends the value of an earlier page, but not an entered value that was saved %s', (_, change) => {
   formStore.get(page).updateAllPages('payment', () => ({ city: 'Cali' }))
   register('city', { validate: Boolean, visible: false })
   register('note', { validate: Boolean })
   form.change('note', { value: 'typed' })
-  form.runOrSave(undefined, choice)
+  if (change) form.change('note', { value: 'typed', ...change })
+  else form.submit(undefined)
   expect(form.allValues).toEqual({ city: 'Cali', note: 'typed' })
   form.toggleVisibility(['note'])
   expect(form.allValues).toEqual({ city: 'Cali' })

@@ -1,7 +1,7 @@
 import { equals, formatValue } from '../../records'
 import { MathEvaluationAction } from '../actions/math-evaluation'
 import { startsMutation, submitsForm } from '../actions/starts-mutation'
-import { ComponentEvent } from '../events/component-event'
+import { ComponentEvent, findEvent } from '../events/component-event'
 import type { SduiPageController, SendingAction } from '../page/sdui-page-controller'
 import { ComputedFields, getCurrentFormulas } from './computed-fields'
 import {
@@ -112,14 +112,18 @@ export class SduiFormState {
     return { value: key === undefined ? field.value : Object(field.value)[key], invalid: !field.valid }
   }
 
-  /** Sets a value that the user has entered or selected, and runs its event. */
-  change(id: string, { value, valid, text = '', toggled = [], event, previousEvent }: FieldChange) {
+  /** Sets a value that the user has entered or selected, and runs its events. */
+  change(id: string, { value, valid, text = '', toggled = [], event, previousEvent, listEvents }: FieldChange) {
     const field = this.ownField(id)
     if (!field) return undefined
     const previous = field.config.textInput ? undefined : (field.choice ?? field)
     this.setChoice(id, { value, text, valid: valid ?? field.valid, toggled, previous }, toggled)
     if (previousEvent && previousEvent !== event) this.run(withoutMutation(previousEvent), id)
-    return this.run(event, id)
+    this.run(event, id)
+    if (!listEvents) return
+    const listEvent = findEvent(listEvents)
+    if (hasEffect(listEvent)) this.run(listEvent, id)
+    else this.store.update(this.id, this.addValues)
   }
 
   private setChoice(id: string, choice: Choice, toggled: readonly string[]) {
@@ -146,20 +150,14 @@ export class SduiFormState {
     return this.isValid || !startsMutation(event?.action)
   }
 
-  /** Handles the press of a button, and ignores further presses until its action has finished. */
-  submit(event: ComponentEvent | undefined, key: string) {
-    return this.sdui.runExclusively(key, () => this.runOrSave(event))
-  }
-
-  /** Runs the action of an event. Without an event, saves the form values. `changedId` is the field that the user has changed, if any. */
-  runOrSave(event: ComponentEvent | undefined, changedId?: string) {
-    if (event?.action || event?.analytics) return this.run(event, changedId)
-    const { values } = this
-    const addValues = (stored: Values) => ({ ...omitBy(stored, this.isVisibleInput), ...values })
-    if (changedId === undefined) this.store.updateAllPages(this.id, addValues)
-    else this.store.update(this.id, addValues)
+  /** Runs the event of a button with the form values. Without an event, saves the values for all open pages. */
+  submit(event: ComponentEvent | undefined) {
+    if (hasEffect(event)) return this.run(event)
+    this.store.updateAllPages(this.id, this.addValues)
     return undefined
   }
+
+  private readonly addValues = (stored: Values): Values => ({ ...omitBy(stored, this.isVisibleInput), ...this.values })
 
   /** Runs an event with the form values. `changedId` is the field that has triggered the event, if any. */
   run(event: ComponentEvent | undefined, changedId?: string): Promise<unknown> | undefined {
@@ -225,6 +223,8 @@ function mergeField(previous: FormField | undefined, field: FormField): FormFiel
     scope,
   }
 }
+
+const hasEffect = (event: ComponentEvent | undefined) => Boolean(event?.action || event?.analytics)
 
 /** Deselecting an option runs its event again, but must not repeat a payment. */
 const withoutMutation = ({ type, analytics, action }: ComponentEvent) =>
