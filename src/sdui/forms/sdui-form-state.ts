@@ -12,6 +12,7 @@ import {
   type FormField,
   type FormFields,
   getCurrentEvents,
+  type Visibility,
 } from './form-fields'
 import { type FormStore, formStore, omitBy, type Values } from './form-store'
 
@@ -113,11 +114,13 @@ export class SduiFormState {
   }
 
   /** Sets a value that the user has entered or selected, and runs its events. */
-  change(id: string, { value, valid, text = '', toggled = [], event, previousEvent, listEvents }: FieldChange) {
+  change(id: string, { value, valid, text = '', visibility, event, previousEvent, listEvents }: FieldChange) {
     const field = this.ownField(id)
     if (!field) return undefined
     const previous = field.config.textInput ? undefined : (field.choice ?? field)
-    this.setChoice(id, { value, text, valid: valid ?? field.valid, toggled, previous }, toggled)
+    const previousVisibility =
+      visibility && Object.fromEntries(Object.keys(visibility).map(id => [id, this.find(id)?.visible ?? false]))
+    this.setChoice(id, { value, text, valid: valid ?? field.valid, previousVisibility, previous }, visibility)
     if (previousEvent && previousEvent !== event) this.run(withoutMutation(previousEvent), id)
     this.run(event, id)
     if (!listEvents) return
@@ -126,23 +129,29 @@ export class SduiFormState {
     else this.store.update(this.id, this.addValues)
   }
 
-  private setChoice(id: string, choice: Choice, toggled: readonly string[]) {
+  private setChoice(id: string, choice: Choice, visibility: Visibility = {}) {
     const field = this.ownField(id)
     if (!field) return
     const { value, text, valid } = choice
     this.fields.setByUser(id, { ...field, value, text, valid, choice, isComputed: false })
-    this.toggleVisibility(toggled)
-    this.computed.recompute([id, ...toggled], getCurrentFormulas(this.ownField(id)))
+    this.setVisibility(visibility, id)
   }
 
-  /** Hides visible fields and shows hidden ones. Hiding a field resets it to its initial value. */
-  toggleVisibility(ids: readonly string[]) {
-    for (const id of ids) {
+  /**
+   * Shows or hides fields, and recalculates the totals that depend on them. Hiding a field resets it to its initial value. `changedId` is the
+   * field that the user has changed, if any.
+   */
+  setVisibility(visibility: Visibility, changedId?: string) {
+    const changedIds = changedId === undefined ? [] : [changedId]
+    for (const [id, visible] of Object.entries(visibility)) {
       const field = this.find(id)
-      if (field?.visible) this.store.resetFields(this.id, [id], { [id]: field.value })
-      this.update(id, { ...(field?.visible && field.initial), visible: !field?.visible })
+      if (!field || field.visible === visible) continue
+      if (!visible) this.store.resetFields(this.id, [id], { [id]: field.value })
+      this.update(id, { ...(!visible && field.initial), visible })
+      changedIds.push(id)
     }
     this.fields.notify()
+    this.computed.recompute(changedIds, changedId === undefined ? [] : getCurrentFormulas(this.ownField(changedId)))
   }
 
   /** An invalid form blocks mutations, but not other events, such as opening a help page. */
@@ -194,9 +203,10 @@ export class SduiFormState {
     if (rejected) rejected.isRejected = true
     let choice = this.ownField(id)?.choice
     if (!choice?.isRejected) return
-    const toggled: string[] = []
-    for (; choice.isRejected && choice.previous; choice = choice.previous) toggled.push(...(choice.toggled ?? []))
-    this.setChoice(id, choice, toggled)
+    let visibility: Visibility = {}
+    for (; choice.isRejected && choice.previous; choice = choice.previous)
+      visibility = { ...visibility, ...choice.previousVisibility }
+    this.setChoice(id, choice, visibility)
   }
 
   /** Replaces field ids in analytics parameters with the texts of the fields. Omits hidden fields. */
