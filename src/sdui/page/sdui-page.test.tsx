@@ -88,6 +88,34 @@ test('a component that fails to render is omitted and logged once, and the other
   ])
 })
 
+test('a line break in a text starts a new line', async () => {
+  const text = 'Hola\nAna'
+  const style = { name: 'lightPrimaryQuickAction' }
+  await openPage(
+    [
+      cell(text),
+      { type: 'LabelComponent', id: 'label', attributes: { text, value: '' } },
+      { type: 'NotificationComponent', id: 'note', attributes: { primary_text: text, notification_type: '' } },
+      {
+        type: 'PrimaryQuickActionComponent',
+        id: 'action',
+        style,
+        attributes: { text, image_url: '', direction_mode: '' },
+      },
+    ],
+    {
+      toolbar: {
+        type: 'ToolbarComponent',
+        id: 'bar',
+        style: { name: 'lightToolbarStyle' },
+        attributes: { title: text },
+      },
+    },
+  )
+  // biome-ignore lint/performance/useDomNodeTextContent: `textContent` doesn't depend on the layout
+  await expect.poll(() => document.body.innerText.match(/Hola\nAna/g)).toHaveLength(5)
+})
+
 test('stored values are inserted into the next page request, encoded so that they cannot change its path', async () => {
   const host = await openPage([
     cell('Guardar', {
