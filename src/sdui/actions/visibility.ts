@@ -1,6 +1,7 @@
 import { array, boolean, nested, record, string } from '../../records'
 import type { ComponentEvent } from '../events/component-event'
 import type { Visibility } from '../forms/form-fields'
+import type { SduiFormState } from '../forms/sdui-form-state'
 
 /** The ids of the components to show and to hide. */
 export class VisibilityRules extends record('VisibilityRules', {
@@ -14,8 +15,12 @@ export class VisibilityAction extends record('VisibilityAction', {
   data: nested(VisibilityData),
   close_flow: boolean.optional(),
 }) {
-  /** No-op, because `SduiFormState.change` has already shown or hidden the fields. */
-  runInForm() {}
+  /** `SduiFormState.change` has already shown or hidden the fields, if the component supports it. */
+  runInForm(form: SduiFormState, changedId = '') {
+    if (form.ownField(changedId)?.choice?.previousVisibility) return
+    const { show, hide } = this.data.params
+    form.sdui.logMistake(`Only options, checkboxes and switches can show or hide fields: ${[...show, ...hide]}`)
+  }
 }
 
 /**

@@ -55,6 +55,13 @@ export class SduiFormState {
     return this.fieldsById.get(id)
   }
 
+  /** Finds a field that an action of the page refers to. */
+  findOrLog(id: string): FormField | undefined {
+    const field = this.find(id)
+    if (!field) this.sdui.logMistake(`The form "${this.id}" has no field "${id}"`)
+    return field
+  }
+
   notify() {
     this.fields.notify()
   }
@@ -144,7 +151,7 @@ export class SduiFormState {
   setVisibility(visibility: Visibility, changedId?: string) {
     const changedIds = changedId === undefined ? [] : [changedId]
     for (const [id, visible] of Object.entries(visibility)) {
-      const field = this.find(id)
+      const field = this.findOrLog(id)
       if (!field || field.visible === visible) continue
       if (!visible) this.store.resetFields(this.id, [id], { [id]: field.value })
       this.update(id, { ...(!visible && field.initial), visible })
@@ -175,7 +182,7 @@ export class SduiFormState {
     this.sdui.trackEvent(analytics, this.getAnalyticsParams(analytics?.params))
     // `recompute` has already evaluated these formulas after the change.
     if (changedId !== undefined && action instanceof MathEvaluationAction) return undefined
-    if (action && 'runInForm' in action) return this.sdui.runAndLogErrors(() => action.runInForm(this))
+    if (action && 'runInForm' in action) return this.sdui.runAndLogErrors(() => action.runInForm(this, changedId))
     if (action && 'send' in action) return this.send(action, changedId)
     return this.sdui.run(action, this.values)
   }

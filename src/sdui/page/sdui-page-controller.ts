@@ -78,6 +78,7 @@ export class SduiPageController {
   ): Handler | undefined {
     const event = findEvent(events, type)
     const run = formId === undefined ? this.getHandlerOutsideForm(event, id) : () => this.form(formId).submit(event)
+    if (!run && event?.action) this.logMistake(`The component "${key}" can't run its ${getRecordName(event.action)}`)
     return run && (() => this.runExclusively(`${key} ${type}`, run))
   }
 
@@ -131,6 +132,11 @@ export class SduiPageController {
       fail(error)
       return undefined
     }
+  }
+
+  /** Logs a mistake in the description of the page to the host app, where its author can find it. */
+  logMistake(message: string) {
+    this.page.runOnce(message, () => logError('Server-driven page', new Error(message)))
   }
 
   /** Does nothing if a handler with the same key is still running. */
