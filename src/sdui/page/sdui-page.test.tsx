@@ -119,7 +119,7 @@ test('a line break in a text starts a new line', async () => {
   const style = { name: 'lightPrimaryQuickAction' }
   await openPage(
     [
-      cell(text),
+      cell(text, undefined, { attributes: { title_text: text, header_text: text } }),
       { type: 'LabelComponent', id: 'label', attributes: { text, value: '' } },
       { type: 'NotificationComponent', id: 'note', attributes: { primary_text: text, notification_type: '' } },
       {
@@ -139,7 +139,7 @@ test('a line break in a text starts a new line', async () => {
     },
   )
   // biome-ignore lint/performance/useDomNodeTextContent: `textContent` doesn't depend on the layout
-  await expect.poll(() => document.body.innerText.match(/Hola\nAna/g)).toHaveLength(5)
+  await expect.poll(() => document.body.innerText.match(/Hola\nAna/g)).toHaveLength(6)
 })
 
 test('stored values are inserted into the next page request, encoded so that they cannot change its path', async () => {
