@@ -29,7 +29,7 @@ export function LifecycleEvents({ events: latestEvents, id, formId }: Props) {
     if (!isLive) return
     const previous = shown.current
     const exit = () => {
-      if (exitHandlers.delete(exit)) sdui.getHandler(events, id, 'abandon', key)?.()
+      if (exitHandlers.delete(exit)) sdui.getHandler({ id, events }, { type: 'abandon', key })?.()
     }
     if (previous) exitHandlers.delete(previous.exit)
     exitHandlers.add(exit)
@@ -38,11 +38,10 @@ export function LifecycleEvents({ events: latestEvents, id, formId }: Props) {
 
     const eventsToRun = previous ? events.flatMap(repeatableEvent) : events
     sdui.isRunningShowEvents = true
-    if (!formId) sdui.getHandler(eventsToRun, id, 'show', key)?.()
+    if (!formId) sdui.getHandler({ id, events: eventsToRun }, { type: 'show', key })?.()
     else
       for (const event of eventsToRun)
-        if (event.type !== 'abandon')
-          sdui.runExclusively(`${key} ${event.type}`, () => sdui.form(formId).runOrSave(event))
+        if (event.type !== 'abandon') sdui.getHandler({ events: [event] }, { type: event.type, key, formId })?.()
     sdui.isRunningShowEvents = false
   }, [sdui, exitHandlers, isLive, events, key, id, formId])
   useEffect(

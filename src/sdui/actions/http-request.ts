@@ -25,7 +25,9 @@ export class HttpRequestAction extends record('HttpRequestAction', {
     const showResult = async () => {
       await sdui.page.untilVisible()
       if (!event?.action && parseMethod(method) !== 'get') showDoneAlert()
-      return event && sdui.runEvent(event)
+      const running = sdui.run(event?.action)
+      sdui.trackEvent(event?.analytics)
+      return running
     }
     return { next: showResult() }
   }

@@ -55,7 +55,7 @@ export class ModalToggleAction extends record('ModalToggleAction', { data: neste
       const modal = findModal(sdui, id)
       const [event] = modal?.events ?? []
       if (replaceLoadingModal({ name, loading: false, content: modal?.content }) && event)
-        sdui.inScope(modalScope(name)).getHandler([event], undefined, event.type, 'modal')?.()
+        sdui.inScope(modalScope(name)).getHandler({ events: [event] }, { type: event.type, key: 'modal' })?.()
     }
   }
 }

@@ -39,6 +39,7 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
   /** Opens the native screens. When the user has finished, `handleFlowReply` runs the next action. */
   private start(sdui: SduiPageController, componentId?: string, form?: SduiFormState) {
     const { message_id, data_to_send } = this.data
+    if (!data_to_send) sdui.logMistake(`"${message_id}" isn't sent to the host app, because it has no data_to_send`)
     const isExpected = createResponseGuard(componentId)
     const runWhileDisabled = capturePress()
     const formValues = form?.allValues

@@ -14,6 +14,8 @@ export class ShareImageAction extends record('ShareImageAction', { data: nested(
   }
 
   async open({ pageState }: SduiPageController) {
-    await pageState.screenshot.share?.(this.data.message, this.data.delay)
+    const { share } = pageState.screenshot
+    if (!share) throw new Error('The page has no ScreenshotComponent')
+    await share(this.data.message, this.data.delay)
   }
 }

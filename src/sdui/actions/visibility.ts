@@ -1,5 +1,7 @@
 import { array, boolean, nested, record, string } from '../../records'
 import type { ComponentEvent } from '../events/component-event'
+import type { Visibility } from '../forms/form-fields'
+import type { SduiFormState } from '../forms/sdui-form-state'
 
 /** The ids of the components to show and to hide. */
 export class VisibilityRules extends record('VisibilityRules', {
@@ -13,18 +15,22 @@ export class VisibilityAction extends record('VisibilityAction', {
   data: nested(VisibilityData),
   close_flow: boolean.optional(),
 }) {
-  /** No-op, because `SduiFormState.change` has already updated which components are visible. */
-  runInForm() {}
+  /** `SduiFormState.change` has already shown or hidden the fields, if the component supports it. */
+  runInForm(form: SduiFormState, changedId = '') {
+    if (form.ownField(changedId)?.choice?.previousVisibility) return
+    const { show, hide } = this.data.params
+    form.sdui.logMistake(`Only options, checkboxes and switches can show or hide fields: ${[...show, ...hide]}`)
+  }
 }
 
-/** Returns the ids of the components to show or hide when the user selects another option. */
-export function getToggledIds(
-  previous: ComponentEvent | undefined,
-  selected: ComponentEvent | undefined,
-): readonly string[] {
-  const [hidden, shown] =
-    previous === selected ? [[], []] : [getRules(previous)?.hide ?? [], getRules(selected)?.show ?? []]
-  return [...hidden.filter(id => !shown.includes(id)), ...shown.filter(id => !hidden.includes(id))]
+/**
+ * Returns which fields to show and to hide when the user selects another option: the `hide` list belongs to the previous option, and the
+ * `show` list to the selected one.
+ */
+export function getVisibility(previous: ComponentEvent | undefined, selected: ComponentEvent | undefined): Visibility {
+  if (previous === selected) return {}
+  const [hide, show] = [getRules(previous)?.hide ?? [], getRules(selected)?.show ?? []]
+  return Object.fromEntries([...hide.map(id => [id, false]), ...show.map(id => [id, true])])
 }
 
 const getRules = (event: ComponentEvent | undefined) =>

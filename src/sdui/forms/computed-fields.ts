@@ -87,7 +87,7 @@ export class ComputedFields {
 
   /** Writes the result of a formula to its field. Returns the field's event if the value has changed. */
   private setResult(id: string, amount: number): ComponentEvent | undefined {
-    const field = this.form.find(id)
+    const field = this.form.findOrLog(id)
     if (!field) return undefined
     const { event, ...result } = field.config.fromAmount?.(amount) ?? {
       value: AmountFormatter(amount, appSession.country.currency),

@@ -40,21 +40,26 @@ export interface FormField extends FieldValue {
 
 /** A value that the user has entered or selected. If the backend rejects it, the field is reset to `previous`. */
 export interface Choice extends FieldValue {
-  /** Ids of the fields that this choice has shown or hidden. */
-  readonly toggled?: readonly string[]
+  /** The visibility of the fields that this choice has shown or hidden, before the choice. */
+  readonly previousVisibility?: Visibility
   readonly previous?: Choice
   isRejected?: boolean
 }
+
+/** Which fields are visible, by field id. */
+export type Visibility = Readonly<Record<string, boolean>>
 
 export interface FieldChange {
   readonly value: unknown
   readonly valid?: boolean
   readonly text?: string
-  /** Ids of the fields to toggle: visible ones are hidden, and hidden ones are shown. */
-  readonly toggled?: readonly string[]
+  /** The fields to show or hide. */
+  readonly visibility?: Visibility
   /** The event of the selected option. */
   readonly event?: ComponentEvent
   readonly previousEvent?: ComponentEvent
+  /** Set by lists of options: the events of the list itself. Without a click event, the next pages also send the value. */
+  readonly listEvents?: readonly ComponentEvent[]
 }
 
 export function createField(config: FieldConfig, scope: string): FormField {

@@ -214,15 +214,22 @@ test.each([
   await expect.element(field).toHaveValue('Ana')
 })
 
-test('each choice is sent, even while the previous request is running and the form is invalid', async () => {
-  const group = field('RadioGroupComponent', 'often', { options, is_full_element_click: true }, send().events)
-  const host = await openPage([{ ...name, attributes: { ...name.attributes, is_valid: false } }, group])
-  const respond = host.holdNext('orders')
-  for (const { text } of options) await page.getByText(text).click()
-  await expect.poll(() => sent(host)?.body).toEqual({ often: 'month' })
-  respond()
-  await expect.element(page.getByRole('radio').last()).toBeChecked()
-})
+test.each([
+  ['the event of the list', options, send().events],
+  ['the events of the options', options.map(option => ({ ...option, events: send().events })), []],
+])(
+  'each choice is sent once by %s, even while the previous request is running and the form is invalid',
+  async (_, options, events) => {
+    const group = field('RadioGroupComponent', 'often', { options, is_full_element_click: true }, events)
+    const host = await openPage([{ ...name, attributes: { ...name.attributes, is_valid: false } }, group])
+    const respond = host.holdNext('orders')
+    for (const { text } of options) await page.getByText(text).click()
+    await expect.poll(() => sent(host)?.body).toEqual({ often: 'month' })
+    respond()
+    await expect.element(page.getByRole('radio').last()).toBeChecked()
+    expect(host.requests.filter(({ path }) => path === 'orders')).toHaveLength(2)
+  },
+)
 
 test('one option shows a field, and another option clears and hides it', async () => {
   const host = await openPage([

@@ -3,7 +3,7 @@ import { countryForCode } from '../../host-bridge/country'
 import { appSession } from '../../host-bridge/session'
 import { Page, Visit } from '../../screen-kit/navigation/page'
 import '../actions/actions-event'
-import { getToggledIds } from '../actions/visibility'
+import { getVisibility } from '../actions/visibility'
 import { ComponentEvent } from '../events/component-event'
 import { SduiPageController } from '../page/sdui-page-controller'
 import { SduiPageState } from '../page/sdui-page-state'
@@ -56,7 +56,7 @@ test('a form is invalid until its required fields are valid or hidden, and hidin
   form.require('name')
   expect(form.isValid).toBe(false)
   form.change('name', { value: 'Ana', valid: true })
-  form.toggleVisibility(['name', 'unknown'])
+  form.setVisibility({ name: false, unknown: false })
   expect(form.isValid).toBe(true)
   expect(form.lookup('name')).toEqual({ value: 'A', invalid: true })
 })
@@ -75,7 +75,7 @@ test('selecting another option toggles the fields of both options, but not those
   for (const id of ['choice', 'card', 'number']) register(id, {})
   register('account', { visible: false })
   form.change('number', { value: 'typed' })
-  form.change('choice', { value: 'account', toggled: getToggledIds(previousEvent, event), event, previousEvent })
+  form.change('choice', { value: 'account', visibility: getVisibility(previousEvent, event), event, previousEvent })
   expect(['card', 'account', 'number'].map(id => form.ownField(id)?.visible)).toEqual([false, true, true])
   expect(form.lookup('number').value).toBe('typed')
 })
@@ -193,16 +193,17 @@ test('a computed field runs its event once, not for each amount in its formula, 
 })
 
 test.each([
-  ['by selecting an option', 'choice'],
+  ['by selecting an option', { listEvents: [] }],
   ['by pressing a button', undefined],
-])('a hidden input sends the value of an earlier page, but not an entered value that was saved %s', (_, choice) => {
+])('a hidden input sends the value of an earlier page, but not an entered value that was saved %s', (_, change) => {
   formStore.get(page).updateAllPages('payment', () => ({ city: 'Cali' }))
   register('city', { validate: Boolean, visible: false })
   register('note', { validate: Boolean })
   form.change('note', { value: 'typed' })
-  form.runOrSave(undefined, choice)
+  if (change) form.change('note', { value: 'typed', ...change })
+  else form.submit(undefined)
   expect(form.allValues).toEqual({ city: 'Cali', note: 'typed' })
-  form.toggleVisibility(['note'])
+  form.setVisibility({ note: false })
   expect(form.allValues).toEqual({ city: 'Cali' })
 })
 

@@ -1,7 +1,7 @@
 import { equals, formatValue } from '../../records'
 import { MathEvaluationAction } from '../actions/math-evaluation'
 import { startsMutation, submitsForm } from '../actions/starts-mutation'
-import { ComponentEvent } from '../events/component-event'
+import { ComponentEvent, findEvent } from '../events/component-event'
 import type { SduiPageController, SendingAction } from '../page/sdui-page-controller'
 import { ComputedFields, getCurrentFormulas } from './computed-fields'
 import {
@@ -12,6 +12,7 @@ import {
   type FormField,
   type FormFields,
   getCurrentEvents,
+  type Visibility,
 } from './form-fields'
 import { type FormStore, formStore, omitBy, type Values } from './form-store'
 
@@ -52,6 +53,13 @@ export class SduiFormState {
 
   find(id: string): FormField | undefined {
     return this.fieldsById.get(id)
+  }
+
+  /** Finds a field that an action of the page refers to. */
+  findOrLog(id: string): FormField | undefined {
+    const field = this.find(id)
+    if (!field) this.sdui.logMistake(`The form "${this.id}" has no field "${id}"`)
+    return field
   }
 
   notify() {
@@ -112,33 +120,45 @@ export class SduiFormState {
     return { value: key === undefined ? field.value : Object(field.value)[key], invalid: !field.valid }
   }
 
-  /** Sets a value that the user has entered or selected, and runs its event. */
-  change(id: string, { value, valid, text = '', toggled = [], event, previousEvent }: FieldChange) {
+  /** Sets a value that the user has entered or selected, and runs its events. */
+  change(id: string, { value, valid, text = '', visibility, event, previousEvent, listEvents }: FieldChange) {
     const field = this.ownField(id)
     if (!field) return undefined
     const previous = field.config.textInput ? undefined : (field.choice ?? field)
-    this.setChoice(id, { value, text, valid: valid ?? field.valid, toggled, previous }, toggled)
+    const previousVisibility =
+      visibility && Object.fromEntries(Object.keys(visibility).map(id => [id, this.find(id)?.visible ?? false]))
+    this.setChoice(id, { value, text, valid: valid ?? field.valid, previousVisibility, previous }, visibility)
     if (previousEvent && previousEvent !== event) this.run(withoutMutation(previousEvent), id)
-    return this.run(event, id)
+    this.run(event, id)
+    if (!listEvents) return
+    const listEvent = findEvent(listEvents)
+    if (hasEffect(listEvent)) this.run(listEvent, id)
+    else this.store.update(this.id, this.addValues)
   }
 
-  private setChoice(id: string, choice: Choice, toggled: readonly string[]) {
+  private setChoice(id: string, choice: Choice, visibility: Visibility = {}) {
     const field = this.ownField(id)
     if (!field) return
     const { value, text, valid } = choice
     this.fields.setByUser(id, { ...field, value, text, valid, choice, isComputed: false })
-    this.toggleVisibility(toggled)
-    this.computed.recompute([id, ...toggled], getCurrentFormulas(this.ownField(id)))
+    this.setVisibility(visibility, id)
   }
 
-  /** Hides visible fields and shows hidden ones. Hiding a field resets it to its initial value. */
-  toggleVisibility(ids: readonly string[]) {
-    for (const id of ids) {
-      const field = this.find(id)
-      if (field?.visible) this.store.resetFields(this.id, [id], { [id]: field.value })
-      this.update(id, { ...(field?.visible && field.initial), visible: !field?.visible })
+  /**
+   * Shows or hides fields, and recalculates the totals that depend on them. Hiding a field resets it to its initial value. `changedId` is the
+   * field that the user has changed, if any.
+   */
+  setVisibility(visibility: Visibility, changedId?: string) {
+    const changedIds = changedId === undefined ? [] : [changedId]
+    for (const [id, visible] of Object.entries(visibility)) {
+      const field = this.findOrLog(id)
+      if (!field || field.visible === visible) continue
+      if (!visible) this.store.resetFields(this.id, [id], { [id]: field.value })
+      this.update(id, { ...(!visible && field.initial), visible })
+      changedIds.push(id)
     }
     this.fields.notify()
+    this.computed.recompute(changedIds, changedId === undefined ? [] : getCurrentFormulas(this.ownField(changedId)))
   }
 
   /** An invalid form blocks mutations, but not other events, such as opening a help page. */
@@ -146,20 +166,14 @@ export class SduiFormState {
     return this.isValid || !startsMutation(event?.action)
   }
 
-  /** Handles the press of a button, and ignores further presses until its action has finished. */
-  submit(event: ComponentEvent | undefined, key: string) {
-    return this.sdui.runExclusively(key, () => this.runOrSave(event))
-  }
-
-  /** Runs the action of an event. Without an event, saves the form values. `changedId` is the field that the user has changed, if any. */
-  runOrSave(event: ComponentEvent | undefined, changedId?: string) {
-    if (event?.action || event?.analytics) return this.run(event, changedId)
-    const { values } = this
-    const addValues = (stored: Values) => ({ ...omitBy(stored, this.isVisibleInput), ...values })
-    if (changedId === undefined) this.store.updateAllPages(this.id, addValues)
-    else this.store.update(this.id, addValues)
+  /** Runs the event of a button with the form values. Without an event, saves the values for all open pages. */
+  submit(event: ComponentEvent | undefined) {
+    if (hasEffect(event)) return this.run(event)
+    this.store.updateAllPages(this.id, this.addValues)
     return undefined
   }
+
+  private readonly addValues = (stored: Values): Values => ({ ...omitBy(stored, this.isVisibleInput), ...this.values })
 
   /** Runs an event with the form values. `changedId` is the field that has triggered the event, if any. */
   run(event: ComponentEvent | undefined, changedId?: string): Promise<unknown> | undefined {
@@ -168,7 +182,7 @@ export class SduiFormState {
     this.sdui.trackEvent(analytics, this.getAnalyticsParams(analytics?.params))
     // `recompute` has already evaluated these formulas after the change.
     if (changedId !== undefined && action instanceof MathEvaluationAction) return undefined
-    if (action && 'runInForm' in action) return this.sdui.runAndLogErrors(() => action.runInForm(this))
+    if (action && 'runInForm' in action) return this.sdui.runAndLogErrors(() => action.runInForm(this, changedId))
     if (action && 'send' in action) return this.send(action, changedId)
     return this.sdui.run(action, this.values)
   }
@@ -196,9 +210,10 @@ export class SduiFormState {
     if (rejected) rejected.isRejected = true
     let choice = this.ownField(id)?.choice
     if (!choice?.isRejected) return
-    const toggled: string[] = []
-    for (; choice.isRejected && choice.previous; choice = choice.previous) toggled.push(...(choice.toggled ?? []))
-    this.setChoice(id, choice, toggled)
+    let visibility: Visibility = {}
+    for (; choice.isRejected && choice.previous; choice = choice.previous)
+      visibility = { ...visibility, ...choice.previousVisibility }
+    this.setChoice(id, choice, visibility)
   }
 
   /** Replaces field ids in analytics parameters with the texts of the fields. Omits hidden fields. */
@@ -225,6 +240,8 @@ function mergeField(previous: FormField | undefined, field: FormField): FormFiel
     scope,
   }
 }
+
+const hasEffect = (event: ComponentEvent | undefined) => Boolean(event?.action || event?.analytics)
 
 /** Deselecting an option runs its event again, but must not repeat a payment. */
 const withoutMutation = ({ type, analytics, action }: ComponentEvent) =>

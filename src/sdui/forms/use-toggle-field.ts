@@ -1,4 +1,4 @@
-import { getToggledIds } from '../actions/visibility'
+import { getVisibility } from '../actions/visibility'
 import { type ComponentEvent, findEvent } from '../events/component-event'
 import { type FieldAttributes, useFormField } from './use-form-field'
 
@@ -19,8 +19,8 @@ export function useToggleField(
 
   const setOn = (isOn: boolean) => {
     const event = findEvent(events)
-    const toggled = isOn ? getToggledIds(undefined, event) : getToggledIds(event, undefined)
-    return form.change(id, { value: isOn, ...stateOf(isOn), toggled, event })
+    const visibility = isOn ? getVisibility(undefined, event) : getVisibility(event, undefined)
+    form.change(id, { value: isOn, ...stateOf(isOn), visibility, event })
   }
   return { visible, isOn: value === true, setOn }
 }

@@ -329,23 +329,28 @@ test('a card does not repeat its show event when a refetch adds a second card', 
   expect(paid(host)).toEqual([{ who: 'Ana' }, { who: 'Luis' }])
 })
 
-test('the status of a payment is shown even if the same press has replaced the page', async () => {
-  const toast = (message: string) => ({ action: { type: 'mobile-api-toast', data: { message } } })
-  const data = { path: 'pay', method: 'POST', channel_name: 'orders', timeout: 30_000 }
-  const fallback = toast('Sin respuesta')
-  const payment = { type: 'quillmore-firebase', data: { ...data, fallback, fallback_timeout: fallback } }
-  const next = open('next')
-  const actions = [payment, { ...next, data: { ...next.data, replace: true } }]
-  const host = await openPage([cell('Pagar', { type: 'mobile-api-multiple-actions', data: { params: { actions } } })])
-  host.replyNext('pay', answer({ path: 'orders/1' }))
-  await loadPage(host, 'Pagar', cell('Gracias'))
-  await expect.element(page.getByText('Gracias')).toBeVisible()
-  await delay(500)
-  expect(reloadBlockers.size).toBe(1)
-  host.sendEvent('orders', { event: JSON.stringify({ state: 'SUCCESS', params: toast('Pagado') }) })
-  await expect.poll(() => host.alerts.map(({ message }) => message)).toEqual(['Pagado'])
-  expect(reloadBlockers.size).toBe(0)
-})
+test.each([{ replace: true }, { clean: true }])(
+  'the status of a payment is shown even if the same press has closed the page with %j',
+  async options => {
+    const toast = (message: string) => ({ action: { type: 'mobile-api-toast', data: { message } } })
+    const data = { path: 'pay', method: 'POST', channel_name: 'orders', timeout: 30_000 }
+    const fallback = toast('Sin respuesta')
+    const payment = { type: 'quillmore-firebase', data: { ...data, fallback, fallback_timeout: fallback } }
+    const next = open('next')
+    const actions = [payment, { ...next, data: { ...next.data, ...options } }]
+    const host = await openPage([cell('Pagar', { type: 'mobile-api-multiple-actions', data: { params: { actions } } })])
+    host.replyNext('pay', answer({ path: 'orders/1' }))
+    await loadPage(host, 'Pagar', cell('Gracias'))
+    await expect.element(page.getByText('Gracias')).toBeVisible()
+    await delay(500)
+    expect(reloadBlockers.size).toBe(1)
+    host.sendEvent('orders', { event: JSON.stringify({ state: 'SUCCESS', params: toast('Pagado') }) })
+    await expect.poll(() => host.alerts.map(({ message }) => message)).toEqual(['Pagado'])
+    expect(reloadBlockers.size).toBe(0)
+    host.back()
+    await expect.poll(() => host.isModuleHidden).toBe(true)
+  },
+)
 
 const store = (form_id: string, params: Json) => ({ type: 'local-storage', data: { add: { form_id, params } } })
 const reload = { type: 'mobile-api-native', data: { action_name: 'reload-sdui' } }

@@ -23,6 +23,22 @@ export interface SendResult {
   readonly failure?: 'rejected' | 'unknown'
 }
 
+/** The fields of a component that `getHandler` needs. */
+interface EventSource {
+  /** Some actions wait for a reply of the host app to this component. They can't run without an id. */
+  readonly id?: string
+  readonly attributes?: object
+  readonly events: readonly ComponentEvent[]
+}
+
+interface HandlerOptions {
+  readonly type?: EventType
+  /** Distinguishes events that can run at the same time. Default: the id of the component. */
+  readonly key?: string
+  /** The form whose values are submitted. Default: the form of the component, if it belongs to one. */
+  readonly formId?: string
+}
+
 export type SendingAction = Extract<ActionsEvent, { send: unknown }>
 
 /** Runs the actions of a server-driven page, and contains its forms. */
@@ -52,24 +68,28 @@ export class SduiPageController {
     return controller
   }
 
-  /** Returns a press handler that runs the first event of the given type, or `undefined` if there is none. */
+  /**
+   * Returns a function that runs an event of a component, for example when the user presses it, or `undefined` if there is no event. In a
+   * form, the event submits the form values. While the event is running, further calls are ignored.
+   */
   getHandler(
-    events: readonly ComponentEvent[],
-    componentId?: string,
-    type: EventType = 'click',
-    key = componentId,
+    { id, attributes, events }: EventSource,
+    { type = 'click', key = id, formId = getFormId(attributes) }: HandlerOptions = {},
   ): Handler | undefined {
     const event = findEvent(events, type)
+    const run = formId === undefined ? this.getHandlerOutsideForm(event, id) : () => this.form(formId).submit(event)
+    if (!run && event?.action) this.logMistake(`The component "${key}" can't run its ${getRecordName(event.action)}`)
+    return run && (() => this.runExclusively(`${key} ${type}`, run))
+  }
+
+  private getHandlerOutsideForm(event: ComponentEvent | undefined, componentId?: string): Handler | undefined {
     if (!event?.action && !event?.analytics) return undefined
     const { action, analytics } = event
-    const press: Handler | undefined =
-      action && 'pressHandler' in action
-        ? action.pressHandler(this, componentId)
-        : () => {
-            this.trackEvent(analytics)
-            return this.run(action)
-          }
-    return press && (() => this.runExclusively(`${key} ${type}`, press))
+    if (action && 'pressHandler' in action) return action.pressHandler(this, componentId)
+    return () => {
+      this.trackEvent(analytics)
+      return this.run(action)
+    }
   }
 
   /** Runs an action, if the page is still open. */
@@ -95,13 +115,6 @@ export class SduiPageController {
     }
   }
 
-  /** Runs the action of an event from a backend response, and tracks its analytics. */
-  runEvent({ action, analytics }: ComponentEvent) {
-    const running = this.run(action)
-    this.trackEvent(analytics)
-    return running
-  }
-
   /** Tracks an analytics event. If `values` aren't empty, they replace the parameters of the event. */
   trackEvent(analytics: EventAnalytics | undefined, values: Values = {}) {
     if (!analytics) return
@@ -121,8 +134,13 @@ export class SduiPageController {
     }
   }
 
+  /** Logs a mistake in the description of the page to the host app, where its author can find it. */
+  logMistake(message: string) {
+    this.page.runOnce(message, () => logError('Server-driven page', new Error(message)))
+  }
+
   /** Does nothing if a handler with the same key is still running. */
-  runExclusively(key: string, handler: Handler) {
+  private runExclusively(key: string, handler: Handler) {
     const guard = this.presses.get(key) ?? new PressGuard()
     this.presses.set(key, guard)
     return guard.press(handler)
@@ -153,4 +171,10 @@ export class SduiPageController {
   get isClosing() {
     return this.page.closed && !this.pageState.closed
   }
+}
+
+/** Returns the id of the form that a component belongs to, if any. */
+function getFormId(attributes: object = {}) {
+  const { form_id, is_form_type = true } = attributes as { readonly form_id?: string; readonly is_form_type?: boolean }
+  return (is_form_type && form_id) || undefined
 }

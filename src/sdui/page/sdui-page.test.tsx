@@ -88,6 +88,60 @@ test('a component that fails to render is omitted and logged once, and the other
   ])
 })
 
+test('mistakes in the description of a page are logged', async () => {
+  const showNote = [{ action: { type: 'mobile-api-visibility', data: { params: { show: ['note'] } } } }]
+  const host = await openPage([
+    {
+      type: 'TextAmountInputComponent',
+      id: 'name',
+      attributes: { form_id: 'form', text_attributes: { hint: 'Nombre' } },
+    },
+    { type: 'SwitchCellComponent', id: 'more', attributes: { form_id: 'form', header_text: 'Más' }, events: showNote },
+    { type: 'ButtonComponent', id: 'open', attributes: { form_id: 'form', text: 'Ver nota' }, events: showNote },
+    cell('Ubicación', { type: 'location-status', data: {} }),
+    cell('Compartir', { type: 'mobile-api-share-image', data: {} }),
+  ])
+  await page.getByRole('switch').click()
+  for (const name of ['Ver nota', 'Compartir']) await page.getByRole('button', { name }).click()
+  await expect
+    .poll(() => host.logs.flatMap(({ logLevel, exception }) => (logLevel === 'e' ? exception : [])))
+    .toEqual([
+      'Error: The input "name" has no validator',
+      'Error: The component "Ubicación" can\'t run its LocationStatusAction',
+      'Error: The form "form" has no field "note"',
+      'Error: Only options, checkboxes and switches can show or hide fields: note',
+      'Error: The page has no ScreenshotComponent',
+    ])
+})
+
+test('a line break in a text starts a new line', async () => {
+  const text = 'Hola\nAna'
+  const style = { name: 'lightPrimaryQuickAction' }
+  await openPage(
+    [
+      cell(text, undefined, { attributes: { title_text: text, header_text: text } }),
+      { type: 'LabelComponent', id: 'label', attributes: { text, value: '' } },
+      { type: 'NotificationComponent', id: 'note', attributes: { primary_text: text, notification_type: '' } },
+      {
+        type: 'PrimaryQuickActionComponent',
+        id: 'action',
+        style,
+        attributes: { text, image_url: '', direction_mode: '' },
+      },
+    ],
+    {
+      toolbar: {
+        type: 'ToolbarComponent',
+        id: 'bar',
+        style: { name: 'lightToolbarStyle' },
+        attributes: { title: text },
+      },
+    },
+  )
+  // biome-ignore lint/performance/useDomNodeTextContent: `textContent` doesn't depend on the layout
+  await expect.poll(() => document.body.innerText.match(/Hola\nAna/g)).toHaveLength(6)
+})
+
 test('stored values are inserted into the next page request, encoded so that they cannot change its path', async () => {
   const host = await openPage([
     cell('Guardar', {

@@ -12,7 +12,7 @@ import styles from './banner-widget.module.css'
 
 /** A promotional card with an image. The whole card is a button. */
 export function BannerWidget({ id, attributes, events, style }: WidgetProps<BannerComponent>) {
-  const press = useSdui().getHandler(events, id)
+  const press = useSdui().getHandler({ id, attributes, events })
   const { background_color, background_image_url, image_url, text, text_color } = attributes
   const { action_text, action_text_color } = attributes
 

@@ -10,7 +10,7 @@ import styles from './button-cell-widget.module.css'
 
 /** A list row with a button at the end. */
 export function SduiButtonCellView({ id, attributes, events }: WidgetProps<ButtonCellComponent>) {
-  const press = useSdui().getHandler(events, id)
+  const press = useSdui().getHandler({ id, attributes, events })
   const { icon_url, icon_tint_color, button_text, button_background_color, button_text_color } = attributes
 
   return (

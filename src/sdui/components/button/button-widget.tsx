@@ -11,15 +11,14 @@ import type { WidgetProps } from '../../widget-props'
 import type { ButtonComponent, ButtonComponentAttributes } from './button-component'
 
 export function ButtonWidget({ id, attributes, events }: WidgetProps<ButtonComponent>) {
-  const press = useSdui().getHandler(events, id)
-  if (attributes.form_id) return <FormButton id={id} attributes={attributes} events={events} />
+  const press = useSdui().getHandler({ id, attributes, events })
+  if (attributes.form_id) return <FormButton id={id} attributes={attributes} events={events} onPress={press} />
   return <Button attributes={attributes} state={attributes.button_state} onPress={press} />
 }
 
 /** A button in a form. Submit buttons are disabled until the form is valid. */
-function FormButton({ id, attributes, events }: WidgetProps<ButtonComponent>) {
+function FormButton({ id, attributes, events, onPress }: WidgetProps<ButtonComponent> & Pick<ButtonProps, 'onPress'>) {
   const { text, type, is_form_type, button_state } = attributes
-  const sdui = useSdui()
   const [{ visible }, form] = useFormField(id, attributes, text, { valid: false })
   const event = findEvent(events)
   const isPrimary = buttonVariant(type) === 'primary'
@@ -28,12 +27,11 @@ function FormButton({ id, attributes, events }: WidgetProps<ButtonComponent>) {
   )
   if (!visible) return null
 
-  const submit = () => form.submit(event, id)
   return (
     <Button
       attributes={attributes}
       state={!isEnabled ? 'disabled' : isPrimary ? 'active' : button_state}
-      onPress={is_form_type ? submit : sdui.getHandler(events, id)}
+      onPress={onPress}
     />
   )
 }

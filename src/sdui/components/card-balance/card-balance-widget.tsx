@@ -10,7 +10,7 @@ import { CardImagePart } from './card-image-part'
 
 /** The user's payment card with its balance. */
 export function CardBalanceWidget({ id, attributes, events, style }: WidgetProps<CardBalanceComponent>) {
-  const press = useSdui().getHandler(events, id)
+  const press = useSdui().getHandler({ id, attributes, events })
   const { card_title, tags = [], content_header, content_text, content_footer, is_blocked, image_size } = attributes
   const hasTexts = Boolean(content_header || content_text || content_footer)
 

@@ -7,7 +7,7 @@ import type { CellActionComponent } from './cell-action-component'
 
 /** A small round button at the end of a list row. The backend sends no label, so the id is the accessible name. */
 export function SduiCellActionView({ id, attributes, events }: WidgetProps<CellActionComponent>) {
-  const press = useSdui().getHandler(events, id)
+  const press = useSdui().getHandler({ id, attributes, events })
   const { image_url, right_icon_size: size = 20, background_color } = attributes
 
   return (

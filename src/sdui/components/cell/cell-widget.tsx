@@ -3,6 +3,7 @@ import { ListItem } from '../../../design-system/list-item/list-item'
 import { findEvent } from '../../events/component-event'
 import { useFormField } from '../../forms/use-form-field'
 import { leftIcon } from '../../left-icon'
+import type { Handler } from '../../page/sdui-page-controller'
 import { textLine } from '../../text-line'
 import { sduiColor } from '../../tokens/sdui-color'
 import { itemPadding, spacingStyle } from '../../tokens/spacing-style'
@@ -18,21 +19,21 @@ type Props = WidgetProps<CellComponent>
 
 /** A list row. In a form, it is an option: pressing the row selects its value. */
 export function CellWidget(cell: Props) {
-  const sdui = useSdui()
-  if (cell.attributes.form_id) return <FormCell {...cell} />
-  return renderRow(cell, sdui.getHandler(cell.events, cell.id))
+  const press = useSdui().getHandler(cell)
+  return cell.attributes.form_id ? <FormCell cell={cell} onPress={press} /> : renderRow(cell, press)
 }
 
-function FormCell(cell: Props) {
+function FormCell({ cell, onPress }: { readonly cell: Props; readonly onPress: Handler | undefined }) {
   const { id, attributes, events } = cell
   const { value } = attributes
   const [{ visible }, form] = useFormField(id, attributes, value, { validate: Boolean, enabled: value !== undefined })
 
   const select = () => {
-    form.change(id, { value, valid: Boolean(value) })
-    const event = findEvent(events)
+    const change = { value, valid: Boolean(value) }
     // If the backend has sent no event for this row, pressing it only selects its value, like a radio button.
-    return event ? form.submit(event, id) : form.runOrSave(undefined, id)
+    if (!findEvent(events)) return form.change(id, { ...change, listEvents: events })
+    form.change(id, change)
+    return onPress?.()
   }
   return visible && renderRow(cell, select)
 }

@@ -28,10 +28,8 @@ function FormChips({ id, attributes, events }: WidgetProps<ChipGroupComponent>) 
   if (!field.visible) return null
 
   const selection = toSelection(field.value)
-  const select = (selection: readonly unknown[]) => {
-    form.change(id, { value: toFieldValue(selection), valid: selection.length > 0 })
-    form.runOrSave(findEvent(events), id)
-  }
+  const select = (selection: readonly unknown[]) =>
+    form.change(id, { value: toFieldValue(selection), valid: selection.length > 0, listEvents: events })
   return <Chips attributes={attributes} selection={selection} onSelect={select} />
 }
 
@@ -80,7 +78,7 @@ function Chips({ attributes, selection, onSelect }: ChipsProps) {
     return (
       is_grid_view &&
       chip.event &&
-      sdui.getHandler([chip.event], undefined, chip.event.type, `chip ${formatValue(chip.value)}`)?.()
+      sdui.getHandler({ events: [chip.event] }, { type: chip.event.type, key: `chip ${formatValue(chip.value)}` })?.()
     )
   }
 

@@ -13,7 +13,7 @@ import type { ContainerComponent } from './container-component'
 
 /** A card that contains other components in a column or a row. */
 export function ContainerBoxWidget({ id, attributes, content, events, style }: WidgetProps<ContainerComponent>) {
-  const press = useSdui().getHandler(events, undefined, 'click', id)
+  const press = useSdui().getHandler({ events }, { key: id })
   const cardStyle = getSduiStyle(cardStyles, style)
   const { background_color, box_border_color, card_corner_radius, has_shadow, orientation, shadow_type } = attributes
   const components = <SduiComponents components={content} />

@@ -21,7 +21,10 @@ export function DoubleButtonWidget({ id, attributes }: WidgetProps<DoubleButtonC
   /** The key includes the index, because both buttons have the same id. */
   const getHandler = (event: ComponentEvent, button: DoubleButtonItem) => {
     const key = `${id} ${buttons.indexOf(button)}${event === button.eventInfo ? ' info' : ''}`
-    return is_form_type ? () => form.submit(event, key) : sdui.getHandler([event], id, event.type, key)
+    return sdui.getHandler(
+      { id, events: [event] },
+      { type: event.type, key, formId: is_form_type ? form_id : undefined },
+    )
   }
 
   const renderButton = (button: DoubleButtonItem) =>

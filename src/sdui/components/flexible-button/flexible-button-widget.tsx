@@ -10,7 +10,7 @@ import styles from './flexible-button-widget.module.css'
 /** A small button with an icon, optionally centered. */
 export function FlexibleButtonWidget({ id, attributes, events, style }: WidgetProps<FlexibleButtonComponent>) {
   const { isCentered } = getSduiStyle(styleVariants, style, 'mainButton')
-  const press = useSdui().getHandler(events, isCentered ? id : undefined, 'click', id)
+  const press = useSdui().getHandler({ id: isCentered ? id : undefined, attributes, events }, { key: id })
   const { button_size = 'small', background_color, icon, icon_position, is_button_enabled = true } = attributes
   const textColor = sduiColor(attributes.text_color, 'primaryA')
 

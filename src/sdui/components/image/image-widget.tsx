@@ -12,7 +12,7 @@ type Props = WidgetProps<ImageComponent>
 
 /** An image, optionally clickable. The backend sends no label, so the id is the accessible name. */
 export function ImageWidget({ id, attributes, events, style }: Props) {
-  const handler = useSdui().getHandler(events, id)
+  const handler = useSdui().getHandler({ id, attributes, events })
   const press = usePress(handler)
   const { alignment, is_enabled, tag_text } = attributes
 

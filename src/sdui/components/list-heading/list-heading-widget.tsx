@@ -7,7 +7,7 @@ import styles from './list-heading-widget.module.css'
 
 /** The heading of a list, often with a button that opens the complete list. */
 export function SduiListHeadingView({ id, attributes, events }: WidgetProps<ListHeadingComponent>) {
-  const press = useSdui().getHandler(events, id)
+  const press = useSdui().getHandler({ id, attributes, events })
   const { title, subtitle, button_text, list_heading_style } = attributes
 
   return (

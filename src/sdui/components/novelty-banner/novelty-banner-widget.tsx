@@ -8,7 +8,7 @@ import styles from './novelty-banner-widget.module.css'
 
 /** A card that announces a new feature, with a tag such as "New". */
 export function NoveltyBannerWidget({ id, attributes, events }: WidgetProps<NoveltyBannerComponent>) {
-  const press = useSdui().getHandler(events, id)
+  const press = useSdui().getHandler({ id, attributes, events })
   const { tag_text, title, subtitle } = attributes
   const surface = sduiColor(attributes.background_color)
 

@@ -17,7 +17,7 @@ export function SduiPrimaryQuickActionView({
   events,
   style,
 }: WidgetProps<PrimaryQuickActionComponent>) {
-  const press = useSdui().getHandler(events, id)
+  const press = useSdui().getHandler({ id, attributes, events })
   const { palette, highlight } = getSduiStyle(styleVariants, style)
   const { text, text_color, indicator_color } = attributes
   const [first, ...rest] = text.split('\n')

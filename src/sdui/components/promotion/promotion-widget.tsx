@@ -10,7 +10,7 @@ import styles from './promotion-widget.module.css'
 
 /** A promotional card with a background image. Either it contains a button, or the whole card is clickable. */
 export function SduiPromotionView({ id, attributes, events, style }: WidgetProps<PromotionComponent>) {
-  const press = useSdui().getHandler(events, id)
+  const press = useSdui().getHandler({ id, attributes, events })
   const variant = getSduiStyle(styleVariants, style)
   const { image_url, button_image_url, title = '', description, action_text, show_progress } = attributes
 

@@ -20,10 +20,7 @@ export function RadioGroupWidget({ id, attributes, events }: WidgetProps<RadioGr
       <RadioOptionList
         attributes={attributes}
         value={field.value}
-        onSelect={change => {
-          form.change(id, change)
-          form.runOrSave(findEvent(events), id)
-        }}
+        onSelect={change => form.change(id, { ...change, listEvents: events })}
       />
     </div>
   )

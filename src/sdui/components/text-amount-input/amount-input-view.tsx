@@ -39,6 +39,7 @@ export function AmountInputView({ id, attributes, events }: WidgetProps<TextAmou
     validate,
     enabled: rules !== undefined,
   })
+  if (!rules) form.sdui.logMistake(`The input "${id}" has no validator`)
   if (!field.visible || !inputAttributes || !rules) return null
 
   const amount = Number(field.value)

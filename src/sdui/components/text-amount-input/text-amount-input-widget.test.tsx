@@ -60,6 +60,10 @@ test('a form can be submitted when all fields are valid, and sends their values'
     await expect.element(page.getByText(message ?? '')).toBeVisible()
     await expect.element(button).toBeDisabled()
   }
+  for (const limit of ['50', '8000']) {
+    await field.fill(limit)
+    await expect.element(button).toBeEnabled()
+  }
   await field.fill('')
   await userEvent.type(field, '1234.5')
   await expect.element(field).toHaveValue('$1,234.5')

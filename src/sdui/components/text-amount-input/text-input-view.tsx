@@ -23,6 +23,7 @@ export function TextInputView({ id, attributes, events }: WidgetProps<TextAmount
   const [changed, setChanged] = useState(value !== input.initialText)
   if (changed && !field.visible) setChanged(false) // a hidden field is reset
   const { rules, hint, label } = input
+  if (!rules) form.sdui.logMistake(`The input "${id}" has no validator`)
   if (!field.visible || !rules) return null
 
   // `trim` removes the space that keyboards add after a suggestion.

@@ -14,7 +14,7 @@ import styles from './text-cell-widget.module.css'
 
 /** A list row. The backend selects one of its style variants by name. */
 export function TextCellWidget({ id, attributes, events, style }: WidgetProps<TextCellComponent>) {
-  const press = useSdui().getHandler(events, undefined, 'click', id)
+  const press = useSdui().getHandler({ attributes, events }, { key: id })
   const variant = getSduiStyle(textCellStyles, style, 'twoLinesLeftIconTwoLabels')
   const { left_icon, left_icon_tint_color, start_icon_size_mode, header_text, header_text_color } = attributes
   const hasLargeImage = left_icon && start_icon_size_mode

@@ -9,7 +9,7 @@ import styles from './toolbar-action-widget.module.css'
 
 /** A round button in a toolbar. The backend sends no label, so the id is the accessible name. */
 export function SduiToolbarActionView({ id, attributes, events, style }: WidgetProps<ToolbarActionComponent>) {
-  const press = useSdui().getHandler(events, id)
+  const press = useSdui().getHandler({ id, attributes, events })
   return (
     <span className={styles.action} data-palette="light">
       <DsIconButton

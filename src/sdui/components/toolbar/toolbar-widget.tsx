@@ -18,7 +18,7 @@ export function SduiToolbarView(toolbar: Props) {
 function BarWithBack(toolbar: Props) {
   const sdui = useSdui()
   const { page } = usePage()
-  const abandon = () => sdui.getHandler(toolbar.events, toolbar.id, 'abandon')?.()
+  const abandon = () => sdui.getHandler(toolbar, { type: 'abandon' })?.()
   useBackHandler(() => {
     abandon()
     return page.exit()
