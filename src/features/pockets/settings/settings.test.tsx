@@ -163,11 +163,15 @@ describe('pocket settings screen', () => {
 
   test('offers two retries if a deletion fails', async () => {
     await openSettings(/Bici nueva/)
-    for (const answer of ['Reintentar', 'Reintentar', 'Entendido']) {
+    for (const [answer, response, message] of [
+      ['Reintentar', '{"code":"rejected","message":"Sin permiso"}', 'Sin permiso'],
+      ['Reintentar', '{"code":"rejected","message":"pocket_blocked"}', 'No pudimos eliminar tu bolsillo.'],
+      ['Entendido', 'Sin servicio', 'Sin servicio'],
+    ] as const) {
       await button('Eliminar bolsillo').click()
-      host.failNext('pocket/disable', 'Sin servicio')
+      host.failNext('pocket/disable', response)
       await button('Eliminar').click()
-      await expectText('Sin servicio').toBeVisible()
+      await expectText(message).toBeVisible()
       await button(answer).click()
     }
     await expectText('Tienes 12 bolsillos').toBeVisible()
