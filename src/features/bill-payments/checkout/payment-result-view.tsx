@@ -32,13 +32,14 @@ export function PaymentResultView({ args, transaction: { status, message, payloa
   const screenshotRef = useScreenshotRef<HTMLElement>()
   const [isSharing, setSharing] = useState(false)
 
-  // Block the back button for a second, so that the user doesn't accidentally close the page and lose the codes.
-  const [canLeave, setCanLeave] = useState(result.isEmpty)
+  // Blocks the back button for a second after the codes appear, so that the user doesn't accidentally close the page and lose them.
+  const [canLeave, setCanLeave] = useState(false)
   useEffect(() => {
+    if (result.isEmpty) return
     const timer = setTimeout(() => setCanLeave(true), 1000)
     return () => clearTimeout(timer)
-  }, [])
-  useExitHandler(canLeave ? leaveModule() : blockExit)
+  }, [result.isEmpty])
+  useExitHandler(result.isEmpty || canLeave ? leaveModule() : blockExit)
 
   const outcome = outcomes[status]
   const details = result.details.map(({ label, value }) => [label, value] as const)
