@@ -116,6 +116,29 @@ test('after leaving the checkout, the user can change the amount and pays only t
   expect(payments(host).map(({ body }) => [body.amount, body.payment_intent_id])).toEqual([[130, 'PI-2-APPROVED']])
 })
 
+test('after a rejected payment, a repeated checkout reply doesn’t pay the same bill again', async () => {
+  const route = 'bill_payments_mx/save_services'
+  const host = await openModule({ route, interactive: true })
+  const openCheckout = async () => {
+    await page.getByRole('button', { name: 'Pagar ahora' }).first().click()
+    await button('Continuar').click()
+    await button('Ir a pagar').click()
+  }
+  const reply = (payment_intent_id: string) => host.pushMessage('goToTransactionConfirmation', { payment_intent_id })
+  await openCheckout()
+  await expect.poll(() => orders(host)).toHaveLength(1)
+  await reply('PI-3-REJECTED')
+  await button('Entendido').click()
+
+  void host.open(route)
+  await openCheckout()
+  await expect.poll(() => orders(host)).toHaveLength(2)
+  await reply('PI-3-REJECTED')
+  await reply('PI-4-APPROVED')
+  await expect.element(shown('Pago aprobado')).toBeVisible()
+  expect(payments(host).map(({ body }) => body.payment_intent_id)).toEqual(['PI-3-REJECTED', 'PI-4-APPROVED'])
+})
+
 test('the payment of a saved bill identifies the bill only by its reference', async () => {
   const host = await openModule({ route: 'bill_payments/save_services', country: 'CO' })
   await page.getByRole('button', { name: 'Pagar ahora' }).first().click()
