@@ -36,10 +36,15 @@ class ApiErrorBody extends record('ApiErrorImpl', { code: string, message: strin
 export const errorDetails = (error: unknown) =>
   error instanceof ApiError ? error.responseBody : error instanceof Error ? error.message : String(error)
 
+/** Returns the original message of a failed request, or an empty string for other errors. */
+export const requestErrorMessage = (error: unknown) =>
+  error instanceof ApiError || error instanceof RequestError ? error.message : ''
+
 /** Returns the backend's error message for the user, or the fallback if the message is missing or looks technical. */
 export function errorMessage(error: unknown, fallback: string): string {
-  const message = error instanceof ApiError || error instanceof RequestError ? error.message : ''
-  const text = message.replace(/\bException: /g, '').trim()
+  const text = requestErrorMessage(error)
+    .replace(/\bException: /g, '')
+    .trim()
   return text === '' || looksTechnical.test(text) ? fallback : text
 }
 const looksTechnical = /[<>{}[\]_]|::|\w(Error|Exception)\b|\b\w+\.\w+\.\w|^[a-z]\S*$|^\P{L}*$/u

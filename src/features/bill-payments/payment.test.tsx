@@ -4,6 +4,7 @@ import { billPayments } from '../../../dev-host/backend/bill-payments'
 import type { DevelopmentHost } from '../../../dev-host/host/development-host'
 import type { HostSettings } from '../../../dev-host/host/settings'
 import { openModule } from '../../../dev-host/testing/open-module'
+import { delay } from '../../host-bridge/call-host'
 
 /** Two pages are rendered during a page transition. The last button belongs to the new page. */
 const button = (name: string | RegExp) => page.getByRole('button', { name }).last()
@@ -115,6 +116,29 @@ test('after leaving the checkout, the user can change the amount and pays only t
   expect(payments(host).map(({ body }) => [body.amount, body.payment_intent_id])).toEqual([[130, 'PI-2-APPROVED']])
 })
 
+test('after a rejected payment, a repeated checkout reply doesn’t pay the same bill again', async () => {
+  const route = 'bill_payments_mx/save_services'
+  const host = await openModule({ route, interactive: true })
+  const openCheckout = async () => {
+    await page.getByRole('button', { name: 'Pagar ahora' }).first().click()
+    await button('Continuar').click()
+    await button('Ir a pagar').click()
+  }
+  const reply = (payment_intent_id: string) => host.pushMessage('goToTransactionConfirmation', { payment_intent_id })
+  await openCheckout()
+  await expect.poll(() => orders(host)).toHaveLength(1)
+  await reply('PI-3-REJECTED')
+  await button('Entendido').click()
+
+  void host.open(route)
+  await openCheckout()
+  await expect.poll(() => orders(host)).toHaveLength(2)
+  await reply('PI-3-REJECTED')
+  await reply('PI-4-APPROVED')
+  await expect.element(shown('Pago aprobado')).toBeVisible()
+  expect(payments(host).map(({ body }) => body.payment_intent_id)).toEqual(['PI-3-REJECTED', 'PI-4-APPROVED'])
+})
+
 test('the payment of a saved bill identifies the bill only by its reference', async () => {
   const host = await openModule({ route: 'bill_payments/save_services', country: 'CO' })
   await page.getByRole('button', { name: 'Pagar ahora' }).first().click()
@@ -173,7 +197,7 @@ test.each<[condition: string, makeFail: (host: DevelopmentHost) => void, heading
   expect(payments(host)).toHaveLength(1)
 })
 
-test('a pending payment shows its result when a late response arrives', async () => {
+test('a pending payment shows its result when a late response arrives, and then blocks the back button for a second', async () => {
   const host = await openModule({ route: 'bill_payments_mx/save_services' })
   await page.getByRole('button', { name: 'Pagar ahora' }).first().click()
   await button('Continuar').click()
@@ -187,7 +211,15 @@ test('a pending payment shows its result when a late response arrives', async ()
   await expect.element(shown('Pago pendiente')).toBeVisible()
   respond()
   await expect.element(shown('Pago aprobado')).toBeVisible()
-  await vi.advanceTimersByTimeAsync(1000) // until the page accepts taps again
+  host.back()
+  await delay(300)
+  expect(host.isModuleHidden).toBe(false)
+  await vi.advanceTimersByTimeAsync(1000)
+  const goBack = () => {
+    host.back()
+    return host.isModuleHidden
+  }
+  await expect.poll(goBack).toBe(true)
 })
 
 test('if the host opens another page during a payment, a sheet shows the result and the bill is no longer due', async () => {

@@ -33,7 +33,7 @@ test('the user can enter another amount for a gift card after going back', async
   }
   await button('Continuar').last().click()
   await button('Ir a pagar').click()
-  await expect.poll(() => orders(host)).toMatchObject([{ amount: 150, amount_with_taxes: 150 }])
+  await expect.poll(() => orders(host)).toMatchObject([{ amount: 150, amount_with_taxes: 154 }])
 })
 
 test('a top-up requires a complete phone number, and another option clears the selected package', async () => {

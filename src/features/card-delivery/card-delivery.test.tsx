@@ -8,12 +8,14 @@ const addressMessage = (address: string, address_id: number) => ({
   store: { card_type: 'CREDIT', lat: 19, lng: -99, address_id },
 })
 
-test('a new address from the host closes the schedule and clears the selected slot', async () => {
+test('the host receives the start of the selected slot, and a new address closes the schedule and clears the slot', async () => {
   const host = await openModule({ route })
   await button('Dirección de entrega').click()
   await button('Fecha y hora').click()
   await page.getByText('10AM - 12:30PM').first().click()
-  await expect.element(button('Continuar')).toBeEnabled()
+  await button('Continuar').click()
+  const sent = host.messages.find(({ messageId }) => messageId === 'onContinuePressed')
+  expect(JSON.parse(sent?.params ?? '')).toMatchObject({ delivery_time: '10:00', delivery_eta: null })
 
   await button(/Fecha y hora/).click()
   await expect.element(page.getByText('Lo antes posible')).toBeVisible()

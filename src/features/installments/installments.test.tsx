@@ -23,9 +23,16 @@ test('several purchases are confirmed once in the order of selection, and the ho
 
   expect(confirmations(host)).toEqual([
     {
-      installments: ['MOV-3', 'MOV-1'].map(movement_code =>
-        expect.objectContaining({ movement_code, installments_number_confirmation: 12, token: 'token' }),
-      ),
+      installments: [3, 1].map(number => ({
+        movement_code: `MOV-${number}`,
+        num_operation_quota: 1,
+        financing_number: 40,
+        currency_number: 1,
+        statement_number: 12,
+        movement_number_in_statement: number,
+        installments_number_confirmation: 12,
+        token: 'token',
+      })),
     },
   ])
   expect(host.messages.map(({ messageId }) => messageId)).toEqual(['goToAuthentication', 'successFlow'])

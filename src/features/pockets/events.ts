@@ -1,3 +1,4 @@
+import { requestErrorMessage } from '../../host-bridge/request-errors'
 import { track } from '../../host-bridge/tracking'
 import type { AttemptFailure } from '../../screen-kit/mutations/retry-view'
 import type { Pocket } from './records'
@@ -27,10 +28,10 @@ export const pocketParams = (pocket: Pocket | undefined) => ({
 })
 
 export const trackFailure = (
-  { message, isFinal }: AttemptFailure,
+  { error, isFinal }: AttemptFailure,
   params: { SERVICE_URL: string; ORIGIN_FLOW: string; TRACEABILITY_ID: string },
 ) =>
   track(isFinal ? 'ZELP_ACCOUNT_ERROR_PERSIST_VIEWED' : 'ZELP_ACCOUNT_ERROR_VIEWED', {
-    BACKEND_ERROR: message,
+    BACKEND_ERROR: requestErrorMessage(error),
     ...params,
   })

@@ -1,7 +1,6 @@
 import { useEffect, useMemo } from 'react'
 import { FeedbackView } from '../../design-system/feedback/feedback-view'
 import type { PressHandler } from '../../design-system/press/use-press'
-import { errorMessage } from '../../host-bridge/request-errors'
 import type { Exit } from '../navigation/page'
 import { useBackHandler, usePage } from '../navigation/use-page'
 import { customFailureMessage } from './failure-message'
@@ -33,8 +32,7 @@ interface Texts {
 }
 
 export interface AttemptFailure {
-  /** The backend's message, or an empty string. */
-  readonly message: string
+  readonly error: unknown
   /** True if there is no retry button. */
   readonly isFinal: boolean
 }
@@ -53,7 +51,7 @@ export function RetryView({
   const { page } = usePage()
   // Memoized, so that the view doesn't change when a pressed button updates `attempts.attemptCount`.
   const failure = useMemo<AttemptFailure>(
-    () => ({ message: errorMessage(error, ''), isFinal: !canRetry || attempts.attemptCount >= maxAttempts }),
+    () => ({ error, isFinal: !canRetry || attempts.attemptCount >= maxAttempts }),
     [error, canRetry, attempts],
   )
   const reason = customFailureMessage({ state, error }, subtitle(failure))

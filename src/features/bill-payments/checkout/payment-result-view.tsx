@@ -31,17 +31,18 @@ export function PaymentResultView({ args, transaction: { status, message, payloa
   const screenshotRef = useScreenshotRef<HTMLElement>()
   const [isSharing, setSharing] = useState(false)
 
-  // Block the back button for a second, so that the user doesn't accidentally close the page and lose the codes.
-  const [canLeave, setCanLeave] = useState(result.isEmpty)
+  // Blocks the back button for a second after the codes appear, so that the user doesn't accidentally close the page and lose them.
+  const [canLeave, setCanLeave] = useState(false)
   useEffect(() => {
+    if (result.isEmpty) return
     const timer = setTimeout(() => setCanLeave(true), 1000)
     return () => clearTimeout(timer)
-  }, [])
+  }, [result.isEmpty])
 
   const outcome = outcomes[status]
   const details = result.details.map(({ label, value }) => [label, value] as const)
   const leave = () => page.endVisit()
-  useBackHandler(canLeave ? leave : 'disabled')
+  useBackHandler(result.isEmpty || canLeave ? leave : 'disabled')
   const closeSheetAnd = (run: () => unknown) => () => {
     setSharing(false)
     return run()

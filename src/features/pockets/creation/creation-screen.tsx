@@ -6,6 +6,7 @@ import { useMutationOnOpen } from '../../../screen-kit/mutations/use-page-mutati
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { PocketsCommonErrorCopies, SummaryCreatePocketsCopies } from '../copies'
 import { trackFailure } from '../events'
+import { generalErrorText } from '../general-error-text'
 import type { PocketCreationRequest } from '../pocket-changes'
 import { openPocketList } from '../pocket-navigation'
 import { pocketsChanged } from '../pockets-changed'
@@ -34,12 +35,7 @@ export default function CreationScreen({ input: draft }: { input: PocketCreation
           failure={failure}
           attempts={attempts}
           texts={errorCopy}
-          subtitle={({ isFinal }) =>
-            (isFinal ? errorCopy.persistSubtitle : errorCopy.retrySubtitle).replaceAll(
-              '__PHRASE__',
-              () => errorCopy.phraseCreationPocket,
-            )
-          }
+          subtitle={({ isFinal }) => generalErrorText(errorCopy, 'phraseCreationPocket', isFinal)}
           onRetry={() => page.close()}
           onLeave={() => openPocketList(page)}
           onFailed={failure =>

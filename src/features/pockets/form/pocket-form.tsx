@@ -10,6 +10,7 @@ import { RetryView } from '../../../screen-kit/mutations/retry-view'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { PocketsCommonErrorCopies, PocketsPersonalizationModuleCopies } from '../copies'
+import { generalErrorText } from '../general-error-text'
 import { defaultImage } from '../pocket-images'
 import type { PocketType } from '../records'
 import styles from './pocket-form.module.css'
@@ -57,9 +58,7 @@ export function PocketForm({ values, onChange, query, button, children, ...scree
           attempts={attempts}
           texts={errorCopy}
           subtitle={({ isFinal }) =>
-            isFinal
-              ? errorCopy.persistSubtitle.replaceAll('__PHRASE__', () => errorCopy.phraseCustomizationPocket)
-              : copy.errorServiceSubtitle
+            isFinal ? generalErrorText(errorCopy, 'phraseCustomizationPocket', isFinal) : copy.errorServiceSubtitle
           }
           onRetry={retry}
           onLeave={() => page.goBack()}

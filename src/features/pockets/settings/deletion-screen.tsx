@@ -1,6 +1,6 @@
 import { useCopy } from '../../../copies/use-copy'
 import { LoaderView } from '../../../design-system/feedback/loader-view'
-import { ApiError } from '../../../host-bridge/request-errors'
+import { ApiError, errorMessage } from '../../../host-bridge/request-errors'
 import { track } from '../../../host-bridge/tracking'
 import type { Mutation } from '../../../screen-kit/mutations/mutation'
 import { MutationView } from '../../../screen-kit/mutations/mutation-view'
@@ -9,6 +9,7 @@ import { useMutationOnOpen } from '../../../screen-kit/mutations/use-page-mutati
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { DeletePocketsModuleCopies, PocketsCommonErrorCopies } from '../copies'
 import { events, pocketParams } from '../events'
+import { generalErrorText } from '../general-error-text'
 import { disablePocket } from '../pocket-changes'
 import { openPocketList } from '../pocket-navigation'
 import { pocketsChanged } from '../pockets-changed'
@@ -36,7 +37,9 @@ export default function DeletionScreen({ input }: { input: Pocket }) {
           failure={failure}
           attempts={deletionAttempts(page)}
           texts={errorCopy}
-          subtitle={({ message }) => message}
+          subtitle={({ error, isFinal }) =>
+            errorMessage(error, generalErrorText(errorCopy, 'phraseDeletePocket', isFinal))
+          }
           onRetry={() => page.close()}
           onLeave={() => openPocketList(page)}
           onFailed={() => track(events.notDeleted, { ...pocketParams(pocket), ACTION: 'OK' })}

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { daysFromNow } from '../../../../dev-host/backend/localized-date'
+import { pockets } from '../../../../dev-host/backend/pockets'
 import type { DevelopmentHost } from '../../../../dev-host/host/development-host'
 import { openModule } from '../../../../dev-host/testing/open-module'
 import { formatIsoDate } from '../../../design-system/dates/iso-date'
@@ -31,6 +32,7 @@ describe('pocket settings screen', () => {
     await button('Guardar cambios').click()
     await expect.poll(() => host.alerts.at(-1)?.message).toMatch('Ya tienes un bolsillo con ese nombre')
 
+    Object.assign(host.data(pockets).list?.[0] ?? {}, { goal: 15_000 }) // changed on another device
     await page.getByRole('textbox').fill('VIAJE A OAXACA  ')
     await button('Guardar cambios').click()
     await expectText('Ajustes del bolsillo').toBeVisible()
@@ -41,7 +43,7 @@ describe('pocket settings screen', () => {
     expect(sentChanges().map(({ body }) => body)).toEqual([
       {
         account_code: 'ACC-PCK-1',
-        amount: 12000,
+        amount: 15000,
         traceability_id: 'TRC-PCK-1',
         type: 'SAVINGS',
         additional_data: {
@@ -163,11 +165,15 @@ describe('pocket settings screen', () => {
 
   test('offers two retries if a deletion fails', async () => {
     await openSettings(/Bici nueva/)
-    for (const answer of ['Reintentar', 'Reintentar', 'Entendido']) {
+    for (const [answer, response, message] of [
+      ['Reintentar', '{"code":"rejected","message":"Sin permiso"}', 'Sin permiso'],
+      ['Reintentar', '{"code":"rejected","message":"pocket_blocked"}', 'No pudimos eliminar tu bolsillo.'],
+      ['Entendido', 'Sin servicio', 'Sin servicio'],
+    ] as const) {
       await button('Eliminar bolsillo').click()
-      host.failNext('pocket/disable', 'Sin servicio')
+      host.failNext('pocket/disable', response)
       await button('Eliminar').click()
-      await expectText('Sin servicio').toBeVisible()
+      await expectText(message).toBeVisible()
       await button(answer).click()
     }
     await expectText('Tienes 12 bolsillos').toBeVisible()

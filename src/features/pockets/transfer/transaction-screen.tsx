@@ -1,10 +1,11 @@
 import { useCopy } from '../../../copies/use-copy'
 import { LoaderView } from '../../../design-system/feedback/loader-view'
+import { errorMessage } from '../../../host-bridge/request-errors'
 import { MutationView } from '../../../screen-kit/mutations/mutation-view'
 import { RetryView } from '../../../screen-kit/mutations/retry-view'
 import { useMutationOnOpen } from '../../../screen-kit/mutations/use-page-mutation'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { PocketsCommonErrorCopies } from '../copies'
+import { CreatePocketsTransactionModuleCopies, PocketsCommonErrorCopies } from '../copies'
 import { trackFailure } from '../events'
 import { openPocketList } from '../pocket-navigation'
 import { pocketsChanged } from '../pockets-changed'
@@ -34,6 +35,7 @@ export default function TransactionScreen({ input }: { input: PocketTransactionA
     { idempotent: true, invalidates: pocketsChanged },
   )
   const errorCopy = useCopy(PocketsCommonErrorCopies)
+  const { pocketErrorDescription } = useCopy(CreatePocketsTransactionModuleCopies)
   const copy = transferConfigs[input.kind].useTransactionTexts()
 
   return (
@@ -45,7 +47,7 @@ export default function TransactionScreen({ input }: { input: PocketTransactionA
           failure={failure}
           attempts={attempts}
           texts={errorCopy}
-          subtitle={({ message }) => message}
+          subtitle={({ error }) => errorMessage(error, pocketErrorDescription)}
           onRetry={() => page.close()}
           onLeave={() => openPocketList(page, 'right')}
           onFailed={failure =>

@@ -154,13 +154,17 @@ test('the user can’t go back during a transfer', async () => {
 
 test('a rejected top-up can be retried twice with the same idempotency key', async () => {
   const host = await openSummary('Recargar', '50')
-  for (const attempt of [1, 2, 3]) {
-    host.failNext('transaction/freeze', `Saldo retenido ${attempt}`)
+  const attempts = [
+    ['Saldo retenido', 'Saldo retenido', 'Reintentar'],
+    ['pocket_blocked', /^No pudimos completar la transacción/, 'Reintentar'],
+    ['Saldo insuficiente', 'Saldo insuficiente', 'Entendido'],
+  ] as const
+  for (const [message, shownMessage, answer] of attempts) {
+    host.failNext('transaction/freeze', JSON.stringify({ code: 'rejected', message }))
     await button('Recargar').click()
-    await expect.element(page.getByText(`Saldo retenido ${attempt}`)).toBeVisible()
-    if (attempt < 3) await button('Reintentar').click()
+    await expect.element(page.getByText(shownMessage)).toBeVisible()
+    await button(answer).click()
   }
-  await button('Entendido').click()
   await expect.element(page.getByRole('heading', { name: 'Tus bolsillos' })).toBeVisible()
 
   const ids = sentTransfers(host).map(({ body }) => body.traceability_id)
@@ -171,7 +175,7 @@ test('a rejected top-up can be retried twice with the same idempotency key', asy
       (event, index) => [
         event,
         [
-          `Saldo retenido ${index + 1}`,
+          attempts[index]?.[0],
           'banking-accounts/account-pocket/device/CO/pocket/transaction/',
           'POCKETS_TRANSACTION',
           ids[0],

@@ -22,8 +22,8 @@ const openRedeem = (amount: number, settings?: Partial<HostSettings>) =>
   openWithArgument('cashback/redeem/status', { event: 'REDEEM_RC', event_name: 'Créditos', amount }, settings)
 
 test.each([
-  { country: 'CO', route: 'cashback/home', left: '$93.300', typed: '4000', sent: 4000, guide: undefined },
-  { country: 'MX', route: 'rewards_mx/home', left: '$366.00', typed: '120.5', sent: 120.5, guide: /^Convertir/ },
+  { country: 'CO', route: 'cashback/home', left: '$93.300', typed: '4000', tooMuch: '97301', guide: undefined },
+  { country: 'MX', route: 'rewards_mx/home', left: '$366.00', typed: '120.5', tooMuch: '486.51', guide: /^Convertir/ },
 ])('$country: redeems a confirmed amount once, and subtracts it from the balance', async ({ typed, ...options }) => {
   const host = await openModule(options)
   await button(/(Retirar|Usar mi) cashback/).click()
@@ -31,11 +31,13 @@ test.each([
   if (options.guide) await button(options.guide).dblClick()
 
   await expect.element(button('Confirmar')).toBeEnabled() // the whole balance is the initial amount
+  await amount.fill(options.tooMuch) // less than the balance and the pending cashback together
+  await expect.element(button('Confirmar')).toBeDisabled()
   await amount.fill(typed)
   await button('Confirmar').dblClick()
   await expect.element(page.getByText('Aprobado')).toBeVisible()
   await expect.element(page.getByText(options.left)).toBeVisible()
-  expect(mutations(host).map(({ body }) => body)).toEqual([{ event: 'REDEEM_RC', amount: options.sent }])
+  expect(mutations(host).map(({ body }) => body)).toEqual([{ event: 'REDEEM_RC', amount: Number(typed) }])
 
   await button('Listo').dblClick()
   await expect.element(page.getByText(options.left)).toBeVisible()
