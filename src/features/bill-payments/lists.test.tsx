@@ -124,6 +124,9 @@ test('a late configuration hides disabled features without moving the categories
   await expect.element(recharges).toBeVisible()
 })
 
+const sentAt = (host: DevelopmentHost, call: string) =>
+  host.journal.entries.findLast(({ name, subject }) => name === call || subject === call)?.timestamp ?? Number.NaN
+
 test.each(['bill_payments/home', 'bill_payments_mx/home'])(
   'keeps the search on %s in place if a late configuration disables payments',
   async route => {
@@ -135,6 +138,8 @@ test.each(['bill_payments/home', 'bill_payments_mx/home'])(
     const respond = host.holdNext('getRemoteConfiguration')
     await host.open(route, closed)
     await expect.element(search).toBeEnabled()
+    // The texts are requested at the same time as the configuration.
+    expect(sentAt(host, 'getTranslationsMethod') - sentAt(host, 'getRemoteConfiguration')).toBeLessThan(500)
     const initialTop = top()
     respond()
     await expect.element(page.getByText(/De 20 a 8/)).toBeVisible()

@@ -18,23 +18,23 @@ export class BillPaymentsRemoteConfig extends record('BillPaymentsRemoteConfig',
   timeRestrictionText: string.from('time_restriction_text').optional(),
 }) {}
 
-const key = ['bill payments configuration']
-
-/** Refetches the configuration. Pages use the cached one until the host app replies. */
-export function refetchRemoteConfig() {
-  sharedQueryClient.removeQueries({ queryKey: key, predicate: ({ state }) => state.status === 'error' })
-  void sharedQueryClient.invalidateQueries({ queryKey: key })
+/** Requests the configuration when a page opens. Pages use the cached one until the host app replies. */
+export function refetchRemoteConfig(market: BillsMarket['name']) {
+  const query = remoteConfigQuery(market)
+  void sharedQueryClient.invalidateQueries({ queryKey: query.queryKey })
+  void sharedQueryClient.prefetchQuery(query)
+  configAvailable = withTimeout(1000, sharedQueryClient.ensureQueryData(query)).catch(() => undefined)
 }
+
+/** Waits up to a second for the configuration, unless it is cached. Prevents layout shift after the page has opened. */
+export const waitForRemoteConfig = () => configAvailable
+let configAvailable: Promise<unknown> = Promise.resolve()
 
 /** Loads the host app's configuration. All pages share one request. */
 export const useRemoteConfig = () => useQuery(remoteConfigQuery(useMarket().name), sharedQueryClient)
 
-/** Waits up to a second for the configuration, to prevent layout shift after the page has opened. */
-export const waitForRemoteConfig = (market: BillsMarket['name']) =>
-  withTimeout(1000, sharedQueryClient.fetchQuery(remoteConfigQuery(market))).catch(() => undefined)
-
 const remoteConfigQuery = (market: BillsMarket['name']) => ({
-  queryKey: [...key, market],
+  queryKey: ['bill payments configuration', market],
   queryFn: async () =>
     (await askHostOptional('getRemoteConfiguration', BillPaymentsRemoteConfig)) ?? new BillPaymentsRemoteConfig(),
 })

@@ -10,13 +10,13 @@ import { ServiceSearchRouteArgs } from './services-list/route-args'
 
 const billPayments = ({ name, copies }: BillsMarket) => ({
   home: {
-    screen: () => import('./home/bill-payments-home-page'),
-    copies: async () => {
-      await waitForRemoteConfig(name)
-      return copies.home
+    screen: async () => {
+      const [screen] = await Promise.all([import('./home/bill-payments-home-page'), waitForRemoteConfig()])
+      return screen
     },
+    copies: copies.home,
     refetchOn: [billsChanged, userReturned],
-    onOpen: refetchRemoteConfig,
+    onOpen: () => refetchRemoteConfig(name),
     exit: endVisit(),
   },
   list_services: {
@@ -62,11 +62,11 @@ const billPayments = ({ name, copies }: BillsMarket) => ({
   },
 })
 
-const giftCards = ({ copies }: BillsMarket) => ({
+const giftCards = ({ name, copies }: BillsMarket) => ({
   home: {
     screen: () => import('./gift-cards/gift-cards-home-screen'),
     copies: copies.giftCardsHome,
-    onOpen: refetchRemoteConfig,
+    onOpen: () => refetchRemoteConfig(name),
     exit: endVisit(),
   },
   data: {
@@ -76,11 +76,11 @@ const giftCards = ({ copies }: BillsMarket) => ({
   },
 })
 
-const phoneRecharges = ({ copies }: BillsMarket) => ({
+const phoneRecharges = ({ name, copies }: BillsMarket) => ({
   home: {
     screen: () => import('./phone-recharges/phone-recharges-home-screen'),
     copies: copies.phoneRechargesHome,
-    onOpen: refetchRemoteConfig,
+    onOpen: () => refetchRemoteConfig(name),
     exit: endVisit(),
   },
   data: {

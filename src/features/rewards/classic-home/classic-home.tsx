@@ -16,7 +16,7 @@ export function ClassicHome({ config }: { config: CashbackRemoteConfig }) {
   const settings = settingsFor(useCountry())
   const statusQuery = useBackendQuery(accountStatus(otherMarkets))
   const balanceQuery = useBackendQuery(balance(otherMarkets))
-  const accumulated = useAccumulatedCashback()
+  useAccumulatedCashback() // starts this request at the same time, for the warning in the header
   useResetAfterRedeem([balance(otherMarkets)])
 
   if (!statusQuery.data || !balanceQuery.data) {
@@ -24,7 +24,6 @@ export function ClassicHome({ config }: { config: CashbackRemoteConfig }) {
     return <OffersErrorView retry={() => Promise.all([statusQuery.refetch(), balanceQuery.refetch()])} />
   }
   if (!earnsCashback(settings, statusQuery.data)) return <IntroductoryHome />
-  if (accumulated.isLoading) return <LoadingPage />
   // Users with an unknown status can't redeem cashback.
   const allowedConfig = statusQuery.data.status === 'unknown' ? config.with({ redeemEnabled: false }) : config
   return <BalanceHome config={allowedConfig} balance={balanceQuery.data} />

@@ -57,39 +57,30 @@ const homesWithLimit = [
   { country: 'BR', name: 'Busca un movimiento' }, // the classic home page
 ]
 
-test.each(homesWithLimit)('$country: waits for the limit before it renders the home page', async home => {
+test.each(homesWithLimit)(
+  '$country: renders the home page before the limit has loaded, and adds the warning later',
+  async home => {
+    let respond = () => {}
+    await openModule({ country: home.country, route: 'cashback/home' }, host => {
+      respond = host.holdNext('accumulated?')
+    })
+    await expect.element(page.getByRole('button', { name: home.name })).toBeVisible()
+
+    respond()
+    await expect.element(page.getByRole('progressbar', { name: /límite de cashback/ })).toBeVisible()
+  },
+)
+
+test.each(homesWithLimit)('$country: renders the home page without the limit if its request fails', async home => {
   let respond = () => {}
   const host = await openModule({ country: home.country, route: 'cashback/home' }, host => {
-    respond = host.holdNext('accumulated?')
+    host.failNext('accumulated?')
+    respond = host.holdNext('products/state')
   })
-  await expect.poll(() => host.requests.some(({ path }) => path.includes('/balance'))).toBe(true)
-  await new Promise(rendered => setTimeout(rendered, 500)) // enough time for all other responses
-  expect(page.getByRole('button', { name: home.name }).elements()).toHaveLength(0)
-
+  await expect.poll(() => host.logs.length).toBeGreaterThan(0) // the request for the limit has failed
   respond()
   await expect.element(page.getByRole('button', { name: home.name })).toBeVisible()
 })
-
-test.each(homesWithLimit)(
-  '$country: renders the home page without the limit if its request fails or takes too long',
-  async home => {
-    const button = page.getByRole('button', { name: home.name })
-    const open = (prepare: Parameters<typeof openModule>[1]) =>
-      openModule({ country: home.country, route: 'cashback/home' }, prepare)
-
-    let respond = () => {}
-    const host = await open(host => {
-      host.failNext('accumulated?')
-      respond = host.holdNext('products/state')
-    })
-    await expect.poll(() => host.logs.length).toBeGreaterThan(0) // the request for the limit has failed
-    respond()
-    await expect.element(button).toBeVisible()
-
-    await open(host => void host.holdNext('accumulated?'))
-    await expect.element(button).toBeVisible()
-  },
-)
 
 test.each(
   homes.flatMap(home => [

@@ -1,7 +1,6 @@
 import { useCopy } from '../../../copies/use-copy'
 import { SkeletonListItem } from '../../../design-system/list-item/list-item'
 import { colorForToken } from '../../../design-system/tokens/colors'
-import { LoadingPage } from '../../../screen-kit/loading-page'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
@@ -26,7 +25,7 @@ import { useAccumulatedCashback } from './use-accumulated-cashback'
 /** The redesigned cashback home page, for all countries except Mexico. */
 export function RewardsHome({ config }: { config: CashbackRemoteConfig }) {
   const { acceptsDebitCard } = settingsFor(useCountry())
-  const { data: accumulated, isLoading } = useAccumulatedCashback()
+  const { data: accumulated } = useAccumulatedCashback()
   const limit = accumulated && limitStatusByPercentage(accumulated.amount, config)
 
   return (
@@ -35,7 +34,7 @@ export function RewardsHome({ config }: { config: CashbackRemoteConfig }) {
       exitIfIneligible
       requestsToReset={[automaticRedeem()]}
     >
-      {status => (isLoading ? <LoadingPage /> : <Content config={config} status={status} limit={limit} />)}
+      {status => <Content config={config} status={status} limit={limit} />}
     </EligibilityGate>
   )
 }
@@ -74,7 +73,7 @@ function Content({ config, status, limit }: ContentProps) {
         {balance => (
           <>
             {config.accumulatedCashbackEnabled && <AccumulatedCashbackRow balance={balance} />}
-            {limit && <LimitWarning limit={limit} />}
+            <LimitWarning limit={limit} />
           </>
         )}
       </BalanceCard>
