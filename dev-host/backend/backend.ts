@@ -7,6 +7,8 @@ import { features } from './features'
 /** Simulates the backend. Each development host has its own data, so that tests don't affect each other. */
 export class Backend {
   private readonly data: Record<string, Map<Feature, object>> = {}
+  /** The successful requests with an idempotency key, and their responses. */
+  private readonly executed = new Map<unknown, { readonly request: string; readonly response: string }>()
 
   constructor(private readonly host: DevelopmentHost) {}
 
@@ -20,26 +22,46 @@ export class Backend {
   }
 
   /** Handles a request. Returns JSON that contains either the response body or an error message. */
-  async handleRequest({ requestMethod, requestApi, path, body, extraHeader }: SentRequest): Promise<string> {
-    const [address = '', query] = path.split('?')
+  handleRequest(request: SentRequest): string {
     try {
-      const { feature, run, params } = findRoute(routes, `${requestMethod} ${requestApi} ${address}`)
-      const response = await run({
-        data: this.dataOf(feature),
-        dataOf: other => this.dataOf(other),
-        params: params,
-        query: new URLSearchParams(query),
-        body,
-        headers: extraHeader,
-        country: this.host.settings.country,
-        userName: personOf(this.host.settings)?.name,
-      })
-      return JSON.stringify({ result: this.serialize(response), requestResultType: 'success' })
+      return JSON.stringify({ result: this.executeOnce(request), requestResultType: 'success' })
     } catch (error) {
       const message = error instanceof Error ? error.message : String(error)
       if (!(error instanceof BackendError)) this.host.journal.warn(message)
       return JSON.stringify({ message, requestResultType: 'error' })
     }
+  }
+
+  /**
+   * Executes a request and returns its response. If the request repeats an earlier one with the same idempotency key, returns the stored
+   * response instead. Rejected requests aren't stored, so the user can try again after removing the cause.
+   */
+  private executeOnce(request: SentRequest): string {
+    const key = idempotencyKeyOf(request)
+    if (!key) return this.execute(request)
+    const content = JSON.stringify(request)
+    const earlier = this.executed.get(key)
+    if (earlier?.request === content) return earlier.response
+    if (earlier) throw new Error(`Two different requests have the same idempotency key: ${key}`)
+    const response = this.execute(request)
+    this.executed.set(key, { request: content, response })
+    return response
+  }
+
+  private execute({ requestMethod, requestApi, path, body, extraHeader }: SentRequest): string {
+    const [address = '', query] = path.split('?')
+    const { feature, run, params } = findRoute(routes, `${requestMethod} ${requestApi} ${address}`)
+    const response = run({
+      data: this.dataOf(feature),
+      dataOf: other => this.dataOf(other),
+      params: params,
+      query: new URLSearchParams(query),
+      body,
+      headers: extraHeader,
+      country: this.host.settings.country,
+      userName: personOf(this.host.settings)?.name,
+    })
+    return this.serialize(response)
   }
 
   /** Returns all events of a realtime topic, each as JSON. */
@@ -73,6 +95,13 @@ export interface SentRequest {
   readonly path: string
   readonly body: Readonly<Record<string, unknown>>
   readonly extraHeader: Readonly<Record<string, string>>
+}
+
+/** Returns the key by which the backend recognizes a repeated request, or undefined if the request has none. */
+function idempotencyKeyOf({ requestMethod, path, body }: SentRequest): unknown {
+  // The `traceability_id` of a PUT request identifies the changed object instead.
+  if (!['post', 'patch'].includes(requestMethod)) return undefined
+  return body.traceability_id ?? /[?&]traceabilityId=([^&]+)/.exec(path)?.[1]
 }
 
 const routes = features.flatMap(feature =>

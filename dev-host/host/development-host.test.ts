@@ -63,6 +63,26 @@ describe('development host', () => {
     expect(new DevelopmentHost().data(notifications).options[0]?.enabled).toBe(true)
   })
 
+  test('executes a request with the same idempotency key only once, unless it was rejected', async () => {
+    const host = new DevelopmentHost()
+    const module = connectModule(host)
+    const topUp = (amount: number) =>
+      module.request({
+        requestMethod: 'post',
+        requestApi: 'zeltoPay',
+        path: 'banking-accounts/account-pocket/device/MX/pocket/transaction/freeze',
+        body: { pocket_id: 'PCK-1', amount, traceability_id: 'T-1' },
+        extraHeader: {},
+      })
+    const { available } = host.data(pockets)
+    expect(await topUp(available + 1)).toMatchObject({ requestResultType: 'error' })
+    const response = await topUp(50)
+    expect(response).toMatchObject({ requestResultType: 'success' })
+    expect(await topUp(50)).toEqual(response)
+    expect(await topUp(60)).toEqual({ message: expect.stringContaining('T-1'), requestResultType: 'error' })
+    expect(host.data(pockets).available).toBe(available - 50)
+  })
+
   test('has an account for each country, in its currency', () => {
     const host = new DevelopmentHost()
     host.data(pockets).available -= 450.75

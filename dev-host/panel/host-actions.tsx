@@ -2,12 +2,13 @@ import { type FormEvent, useEffect, useId, useState } from 'react'
 import { routeModules } from '../../src/app/routes'
 import { pushedMessageIds } from '../../src/host-bridge/host-messages'
 import { routesOf } from '../../src/screen-kit/navigation/navigator'
+import { uuid } from '../../src/screen-kit/uuid'
 import type { DevelopmentHost } from '../host/development-host'
 import { hostMethods } from '../host/host-calls'
 import { startRoute } from '../host/settings'
 import styles from './controls.module.css'
 
-/** The buttons of the control panel: open a route, send a message, make the next call fail, go back, and restart the module. */
+/** The buttons of the control panel: open a route, send a message, delay the next call or make it fail, go back, and restart the module. */
 export function HostActions({ host, restart }: { host: DevelopmentHost; restart: () => void }) {
   const [routeNames, setRouteNames] = useState<readonly string[]>([])
   useEffect(() => void allRouteNames().then(setRouteNames), [])
@@ -16,6 +17,13 @@ export function HostActions({ host, restart }: { host: DevelopmentHost; restart:
     from === 'module' && (kind === 'request' || kind === 'message') && subject ? [subject] : [],
   )
   const nextCalls = [...new Set([...earlierCalls, ...hostMethods])]
+
+  const [heldCalls, setHeldCalls] = useState<readonly HeldCall[]>([])
+  const hold = (target: string) => setHeldCalls([...heldCalls, { id: uuid(), target, release: host.holdNext(target) }])
+  const release = (call: HeldCall) => {
+    call.release()
+    setHeldCalls(heldCalls.filter(other => other !== call))
+  }
 
   return (
     <>
@@ -33,18 +41,32 @@ export function HostActions({ host, restart }: { host: DevelopmentHost; restart:
       </form>
       <form
         className={styles.action}
-        onSubmit={submitHandler(({ target = '', result }) =>
-          result === 'failure' ? host.failNext(target) : host.replyNext(target, '{'),
-        )}
+        onSubmit={submitHandler(({ target = '', result }) => {
+          if (result === 'failure') host.failNext(target)
+          else if (result === 'held') hold(target)
+          else host.replyNext(target, '{')
+        })}
       >
         <InputWithSuggestions name="target" label="Next call" options={nextCalls} value="makeRequestMethod" />
         <button type="submit" name="result" value="failure">
           Fail
         </button>
+        <button type="submit" name="result" value="held">
+          Hold
+        </button>
         <button type="submit" name="result" value="invalid">
           Invalid JSON
         </button>
       </form>
+      {heldCalls.length > 0 && (
+        <div className={styles.action}>
+          {heldCalls.map(call => (
+            <button key={call.id} type="button" onClick={() => release(call)}>
+              Release {call.target}
+            </button>
+          ))}
+        </div>
+      )}
       <div className={styles.action}>
         <button type="button" onClick={() => host.back()}>
           Back
@@ -55,6 +77,13 @@ export function HostActions({ host, restart }: { host: DevelopmentHost; restart:
       </div>
     </>
   )
+}
+
+/** A call whose reply waits until the developer releases it. */
+interface HeldCall {
+  readonly id: string
+  readonly target: string
+  release(): void
 }
 
 async function allRouteNames() {

@@ -19,9 +19,7 @@ export async function openModule(settings: Partial<HostSettings> = {}, prepare?:
   const element = document.createElement('div')
   document.body.replaceChildren(element)
   close = await startModule(host.openPort(), element)
-  // The module ignores taps right after another tap or a layout change. Resetting both makes the first tap of the test work.
-  tapTracker.endSeries()
-  document.documentElement.removeAttribute('data-taps-suppressed')
+  tapTracker.endSeries() // otherwise, the module could mistake the first tap of a test for a rapid tap of the previous test
   return host
 }
 

@@ -29,6 +29,16 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
+// The first test, because the module remembers the cache directory.
+test('shows an illustration without storing it if the host has no cache directory', async () => {
+  connectToHost(null)
+  server.mockImplementation(async address =>
+    String(address).startsWith('/api') ? Response.json({ url: 'https://assets.mx/a.svg' }) : svgResponse(),
+  )
+  await show(<RemoteAssetImage assetKey="ZELPY-HOMELESS" alt="Casa" width={40} height={40} />, 'Casa')
+  expect(await keys()).toEqual([])
+})
+
 test('downloads an illustration once for several components, and stores it as a file', async () => {
   server.mockImplementation(async address =>
     address === '/api/ms/core-lottie/name/ZELPY-POCKET-LANDING'
@@ -59,15 +69,6 @@ test('downloads an illustration once for several components, and stores it as a 
     ['https://assets.mx/landing.svg'],
   ])
   expect(await keys()).toEqual([fileOf('ZELPY-POCKET-LANDING-CO-ES')])
-})
-
-test('shows an illustration without storing it if the host has no cache directory', async () => {
-  connectToHost(null)
-  server.mockImplementation(async address =>
-    String(address).startsWith('/api') ? Response.json({ url: 'https://assets.mx/a.svg' }) : svgResponse(),
-  )
-  await show(<RemoteAssetImage assetKey="ZELPY-HOMELESS" alt="Casa" width={40} height={40} />, 'Casa')
-  expect(await keys()).toEqual([])
 })
 
 test('shows a stored illustration without a request', async () => {

@@ -81,7 +81,7 @@ const options = [
   { text: 'Mensual', value: 'month' },
 ]
 const press = (text: string) => () => page.getByText(text).click()
-const check = (role: string) => () => page.getByRole(role).first().click({ force: true })
+const check = (role: string) => () => page.getByRole(role).click()
 
 test.each<[string, Json, (() => Promise<void>)[], Json]>([
   [
@@ -93,7 +93,7 @@ test.each<[string, Json, (() => Promise<void>)[], Json]>([
   [
     'a disabled checkbox',
     field('CheckboxComponent', 'box', { is_enabled: false }),
-    [check('checkbox')],
+    [() => button().click({ trial: true }), () => page.getByRole('checkbox').click({ force: true })],
     { box: false },
   ],
   ['a switch', field('SwitchCellComponent', 'on', { toggled: true }), [check('switch')], { on: false }],

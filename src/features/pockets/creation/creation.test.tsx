@@ -108,12 +108,14 @@ describe('a new pocket', () => {
   test('gets a new idempotency key after the user has changed its name, also in analytics', async () => {
     const host = await openModule({ route: 'pockets/your_pockets' })
     await nameNewPocket()
-    host.loseNext('device/MX/pocket')
-    await button('Continuar sin meta').click()
-    await expectText(/^No sabemos si se completó/).toBeVisible()
-    await button('Reintentar').click()
-    await expectText('Define tu meta').toBeVisible()
-    await expect.element(page.getByText(/^No sabemos/)).not.toBeInTheDocument()
+    for (const _ of ['first attempt', 'retry']) {
+      host.loseNext('device/MX/pocket')
+      await button('Continuar sin meta').click()
+      await expectText(/^No sabemos si se completó/).toBeVisible()
+      await button('Reintentar').click()
+      await expectText('Define tu meta').toBeVisible()
+      await expect.element(page.getByText(/^No sabemos/)).not.toBeInTheDocument()
+    }
     host.back()
     await expectText('Crea tu bolsillo').toBeVisible()
     await page.getByRole('textbox', { name: 'Nombre del bolsillo' }).fill('Mar')
@@ -122,9 +124,11 @@ describe('a new pocket', () => {
     await expectText('¡Listo! Creaste Mar').toBeVisible()
 
     const ids = creationRequests(host).map(({ body }) => body.traceability_id)
-    expect(new Set(ids)).toHaveLength(2)
+    expect(ids).toEqual([ids[0], ids[0], expect.not.stringMatching(String(ids[0]))])
     const reported = host.events.filter(({ event }) => event === 'ZELP_ACCOUNT_POCKET_CREATION_ACTION')
-    expect(reported.map(({ params }) => params?.TRACEABILITY_ID)).toEqual(ids)
+    expect(reported.map(({ params }) => params?.TRACEABILITY_ID)).toEqual([ids[0], ids[2]])
+    await button('Entendido').click()
+    await expectText('Tienes 14 bolsillos').toBeVisible() // 12, and one for each name
   })
 
   test('can’t be submitted again if its confirmation doesn’t arrive', async () => {

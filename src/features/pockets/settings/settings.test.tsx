@@ -153,6 +153,17 @@ describe('pocket settings screen', () => {
     await expectText('Tienes 11 bolsillos').toBeVisible()
   })
 
+  test('confirms the deletion on a retry if the first response was lost', async () => {
+    await openSettings(/Bici nueva/)
+    await button('Eliminar bolsillo').click()
+    host.loseNext('pocket/disable')
+    await button('Eliminar').click()
+    await button('Reintentar').click()
+    await button('Eliminar bolsillo').click()
+    await button('Eliminar').click()
+    await expectText('Eliminaste tu bolsillo Bici nueva').toBeVisible()
+  })
+
   test('doesn’t delete a pocket with money in it', async () => {
     await openSettings(/Emergencias/)
     await button('Eliminar bolsillo').click()

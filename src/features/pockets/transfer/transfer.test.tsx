@@ -166,6 +166,7 @@ test('a rejected top-up can be retried twice with the same idempotency key', asy
     await button(answer).click()
   }
   await expect.element(page.getByRole('heading', { name: 'Tus bolsillos' })).toBeVisible()
+  await expect.element(button(/Viaje a Oaxaca/)).toHaveTextContent('$7,340.50')
 
   const ids = sentTransfers(host).map(({ body }) => body.traceability_id)
   expect(ids).toEqual([ids[0], ids[0], ids[0]])
@@ -183,6 +184,22 @@ test('a rejected top-up can be retried twice with the same idempotency key', asy
       ],
     ),
   )
+})
+
+test('after a lost response, a retry doesn’t transfer the money again, but the next top-up does', async () => {
+  const host = await openSummary('Recargar', '50')
+  host.loseNext('transaction/freeze')
+  await button('Recargar').click()
+  await button('Reintentar').click()
+  await button('Recargar').click()
+  await button('Listo').click()
+  await expect.element(visibleText('$7,390.50')).toBeVisible()
+
+  await button('Recargar').click()
+  await enter('50')
+  await button('Recargar').click()
+  await button('Listo').click()
+  await expect.element(visibleText('$7,440.50')).toBeVisible()
 })
 
 test('after a lost response, a retry keeps the idempotency key, and another amount gets a new one', async () => {
