@@ -1,4 +1,4 @@
-import { formatIsoDate } from '../../src/design-system/dates/iso-date'
+import { formatIsoDay } from '../../src/design-system/dates/iso-date'
 import data from './bill-payments.json'
 import {
   type Biller,
@@ -134,7 +134,7 @@ const savedBill = ({ bill_id, alias, biller, reference, due, amount }: SavedBill
   alias,
   is_auto: false,
   max_amount: 0,
-  due_date: formatIsoDate(due),
+  due_date: formatIsoDay(due),
   due_amount: amount,
   account_payment_id: 0,
   status: 'ACTIVE',

@@ -1,4 +1,4 @@
-import { formatIsoDate, parseIsoDate } from '../../src/design-system/dates/iso-date'
+import { formatIsoDay, parseIsoDay } from '../../src/design-system/dates/iso-date'
 import { pictureUrl } from '../pictures'
 import { BackendError, feature, type RequestContext } from './feature'
 import { daysFromNow, localizedDate } from './localized-date'
@@ -41,7 +41,7 @@ function pocketsOf(data: Data): PocketRow[] {
     goal,
     balance,
     type: goal > 0 ? 'SAVINGS' : 'OTHER',
-    end: days === undefined ? undefined : formatIsoDate(daysFromNow(days)),
+    end: days === undefined ? undefined : formatIsoDay(daysFromNow(days)),
     movements: balance === 0 ? [] : Array.from({ length: index === 0 ? 34 : 4 }, (_, number) => movement(data, number)),
   }))
   return data.list
@@ -187,8 +187,7 @@ function movementDetails({ data, params, country }: RequestContext<Data>) {
 const formatDay = (date: Date) => localizedDate(date, { day: 'numeric', month: 'short' })
 
 /** Returns the number of calendar days until a date. The time of day doesn't matter, so today is always 0 days away. */
-const daysUntil = (day: string) =>
-  Math.round((Number(parseIsoDate(day)) - new Date().setHours(0, 0, 0, 0)) / 86_400_000)
+const daysUntil = (day: string) => Math.round((Number(parseIsoDay(day)) - new Date().setHours(0, 0, 0, 0)) / 86_400_000)
 
 const pocketResponse = ({ id, name, image_id, goal, balance, type, end }: PocketRow) => ({
   account_code: `ACC-${id}`,

@@ -1,4 +1,4 @@
-import { formatIsoDate } from '../../src/design-system/dates/iso-date'
+import { formatIsoDay } from '../../src/design-system/dates/iso-date'
 import { cardDelivery } from '../backend/card-delivery'
 import { daysFromNow } from '../backend/localized-date'
 import { coordinatesOf } from './coordinates'
@@ -29,12 +29,12 @@ export function deliverySchedule(host: DevelopmentHost, context = '{}') {
     now: now ? { id: 'now', start_time: '09:00', end_time: '10:00', eta: 60, eta_label: '60 min' } : null,
     schedules: Array.from({ length: days }, (_, day) => ({
       title: ['today', 'tomorrow'][day] ?? 'later',
-      date: formatIsoDate(daysFromNow(day)),
+      date: formatIsoDay(daysFromNow(day)),
       slots: ['10:00', '12:30', '15:00', '17:30'].map((start, index, starts) => ({
         id: `${day}-${index}`,
         start_time: start,
         end_time: starts[index + 1] ?? '20:00',
-        date: formatIsoDate(daysFromNow(day)),
+        date: formatIsoDay(daysFromNow(day)),
       })),
     })),
   }

@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { formatIsoDate, parseIsoDate, parseTypedDate } from './iso-date'
+import { formatIsoDay, parseIsoDay, parseTypedDate } from './iso-date'
 
 test.each(['America/Mexico_City', 'America/Sao_Paulo', 'Asia/Tokyo'])(
   'parses the same day in the time zone %s',
@@ -7,7 +7,7 @@ test.each(['America/Mexico_City', 'America/Sao_Paulo', 'Asia/Tokyo'])(
     vi.stubEnv('TZ', zone)
     onTestFinished(() => void vi.unstubAllEnvs())
     const texts = ['2027-05-31', '2027-05-31T00:00:00Z', '2027-05-31T23:59:59.999-03:00', '2027-05-31 18:00', 'soon']
-    const days = texts.map(parseIsoDate).map(day => day && formatIsoDate(day))
+    const days = texts.map(parseIsoDay).map(day => day && formatIsoDay(day))
     expect(days).toEqual([...Array(4).fill('2027-05-31'), undefined])
   },
 )

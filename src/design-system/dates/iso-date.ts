@@ -1,13 +1,13 @@
 import { twoDigits } from './two-digits'
 
 /** Parses "2024-01-31" as a local date. A time after the date is ignored, because its time zone could change the day. */
-export function parseIsoDate(text = ''): Date | undefined {
+export function parseIsoDay(text = ''): Date | undefined {
   const [, year, month, day] = /^(\d+)-(\d+)-(\d+)/.exec(text) ?? []
   return day === undefined ? undefined : new Date(Number(year), Number(month) - 1, Number(day))
 }
 
 /** Formats a date as "2024-01-31". */
-export const formatIsoDate = (date: Date) =>
+export const formatIsoDay = (date: Date) =>
   [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join('-')
 
 /** Formats a date as "05 Mar", always in English. */

@@ -1,5 +1,5 @@
 import { createStore } from 'zustand/vanilla'
-import { parseIsoDate } from '../../design-system/dates/iso-date'
+import { parseIsoDay } from '../../design-system/dates/iso-date'
 import { stopwatch } from '../../host-bridge/stopwatch'
 import { userReturned } from '../../host-bridge/user-returned'
 import { parseJson } from '../../records'
@@ -34,7 +34,7 @@ export function refetchStaleOptions(page: Page) {
   const refetchIfStale = () => {
     const { getOptionsAge, selected } = delivery.getState()
     if (getOptionsAge() < 3_600_000) return
-    const isFuture = (parseIsoDate(selected?.day.date)?.getTime() ?? 0) > Date.now()
+    const isFuture = (parseIsoDay(selected?.day.date)?.getTime() ?? 0) > Date.now()
     delivery.setState(state => ({ ...nextOptionsVersion(state), selected: isFuture ? selected : undefined }))
   }
   page.onClose(userReturned.subscribe(refetchIfStale))

@@ -11,14 +11,14 @@ import { findPocket } from './requests'
 interface SelectedPocketState {
   /** The query client of the pocket's page, shared so that all pages show the same data. */
   queryClient?: QueryClient
-  readonly deletionAttempts: IdempotencyKeys
+  readonly deletionKeys: IdempotencyKeys
 }
 
 /** State shared by the page of a pocket and all pages opened from there. */
-export const selectedPocketFlow = flowState((): SelectedPocketState => ({ deletionAttempts: new IdempotencyKeys() }))
+export const selectedPocketFlow = flowState((): SelectedPocketState => ({ deletionKeys: new IdempotencyKeys() }))
 
 /** Creates the idempotency keys for deleting the selected pocket. */
-export const deletionAttempts = (page: Page) => selectedPocketFlow.get(page).deletionAttempts
+export const deletionKeys = (page: Page) => selectedPocketFlow.get(page).deletionKeys
 
 const queryKey = ['pocket']
 

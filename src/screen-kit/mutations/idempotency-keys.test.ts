@@ -22,27 +22,27 @@ function runningMutation() {
 }
 
 test('a retry reuses the idempotency key, but another input gets a new key, and so does an equal input after a success', () => {
-  const attempts = new IdempotencyKeys()
-  const initialKey = attempts.latestKey
+  const keys = new IdempotencyKeys()
+  const initialKey = keys.latestKey
   const retry = runningMutation()
-  const fifty = attempts.keyFor(runningMutation(), { pocket: 'P', amount: 50 })
-  const eighty = attempts.keyFor(runningMutation(), { pocket: 'P', amount: 80 })
+  const fifty = keys.keyFor(runningMutation(), { pocket: 'P', amount: 50 })
+  const eighty = keys.keyFor(runningMutation(), { pocket: 'P', amount: 80 })
   expect(fifty).toBe(initialKey)
   expect(eighty).not.toBe(fifty)
-  expect(attempts.keyFor(retry, { pocket: 'P', amount: 50 })).toBe(fifty)
-  expect(attempts.latestKey).toBe(fifty)
+  expect(keys.keyFor(retry, { pocket: 'P', amount: 50 })).toBe(fifty)
+  expect(keys.latestKey).toBe(fifty)
   retry.succeed()
-  expect([fifty, eighty]).not.toContain(attempts.keyFor(runningMutation(), { pocket: 'P', amount: 50 }))
-  expect(attempts.keyFor(runningMutation(), { pocket: 'P', amount: 80 })).toBe(eighty)
+  expect([fifty, eighty]).not.toContain(keys.keyFor(runningMutation(), { pocket: 'P', amount: 50 }))
+  expect(keys.keyFor(runningMutation(), { pocket: 'P', amount: 80 })).toBe(eighty)
 })
 
 test('a mutation uses the key that `nextKey` has returned for its input', () => {
-  const attempts = new IdempotencyKeys()
-  const keys = [attempts.nextKey(50), attempts.nextKey(80), attempts.keyFor(runningMutation(), 80)]
-  expect(new Set(keys)).toHaveLength(1)
-  const nextKey = attempts.nextKey(90)
-  expect(nextKey).not.toBe(keys[0])
-  expect(attempts.keyFor(runningMutation(), 90)).toBe(nextKey)
+  const keys = new IdempotencyKeys()
+  const equalKeys = [keys.nextKey(50), keys.nextKey(80), keys.keyFor(runningMutation(), 80)]
+  expect(new Set(equalKeys)).toHaveLength(1)
+  const nextKey = keys.nextKey(90)
+  expect(nextKey).not.toBe(equalKeys[0])
+  expect(keys.keyFor(runningMutation(), 90)).toBe(nextKey)
 })
 
 test('a new flow reuses the key of an unconfirmed mutation, unless it can’t be retried or another mutation has succeeded', () => {
@@ -63,10 +63,10 @@ test('a new flow reuses the key of an unconfirmed mutation, unless it can’t be
 })
 
 test('`isUnconfirmedRetry` is true if an earlier attempt may have succeeded, but not if it was rejected', () => {
-  const attempts = new IdempotencyKeys()
+  const keys = new IdempotencyKeys()
   const send = () => {
     const mutation = runningMutation()
-    attempts.keyFor(mutation, { amount: 20 })
+    keys.keyFor(mutation, { amount: 20 })
     return mutation
   }
   send().reject()
@@ -89,14 +89,14 @@ test('reuses the key of a mutation that was running when the WebView crashed, bu
   }
   const key = new IdempotencyKeys().keyFor(runningMutation(), input(records))
   vi.resetModules()
-  const { IdempotencyKeys: ReloadedAttempts } = await import('./idempotency-keys')
+  const { IdempotencyKeys: ReloadedKeys } = await import('./idempotency-keys')
   const reloadedRecords = await import('../../records')
   reloadedRecords.hashKey(() => {}) // changes the keys that `hashKey` returns for later records
-  expect(new ReloadedAttempts().nextKey(input(reloadedRecords))).toBe(key)
+  expect(new ReloadedKeys().nextKey(input(reloadedRecords))).toBe(key)
   onTestFinished(() => void vi.useRealTimers())
   const now = Date.now()
   for (const hour of [1, -1]) {
     vi.useFakeTimers({ now: now + 3_600_000 * hour })
-    expect(new ReloadedAttempts().nextKey(input(reloadedRecords))).not.toBe(key)
+    expect(new ReloadedKeys().nextKey(input(reloadedRecords))).not.toBe(key)
   }
 })

@@ -9,7 +9,7 @@ import { useMarket } from '../market'
 import { useRemoteConfig } from '../remote-config'
 import { ServiceSearchState } from '../services-list/billers'
 import { ServiceSearchRouteArgs } from '../services-list/route-args'
-import { useNow } from '../use-now'
+import { useHourlyClock } from '../use-hourly-clock'
 import styles from './bill-payments-home-page.module.css'
 import { CategoriesSection } from './categories-section'
 import { homeStateAt } from './home-state'
@@ -23,7 +23,7 @@ export default function BillPaymentsHomePage() {
   const { page } = usePage()
   const { route } = useMarket()
   const { data: config } = useRemoteConfig()
-  const time = useNow()
+  const time = useHourlyClock()
   const hourOnOpen = page.getOrCreate(`hour when opened on ${time.toDateString()}`, () => time.getHours())
   // If the opening hours end while the page is open, payments stay available.
   const stateOnOpen = homeStateAt(hourOnOpen, config)

@@ -1,4 +1,4 @@
-import { formatEnglishDay, parseIsoDate } from '../../../design-system/dates/iso-date'
+import { formatEnglishDay, parseIsoDay } from '../../../design-system/dates/iso-date'
 import type { SavedBillModel } from '../records'
 
 type Due = Pick<SavedBillModel, 'dueDate' | 'dueAmount'>
@@ -37,11 +37,11 @@ export function savedBillDueText(bill: Due, copy: DueTexts, now: Date): string {
 
 /** Returns the number of full 24-hour periods until the due date, or -1 if the date is invalid. */
 function daysUntilDue(dueDate: string, now: Date): number {
-  const due = parseIsoDate(dueDate)
+  const due = parseIsoDay(dueDate)
   return due ? Math.trunc((due.getTime() - now.getTime()) / 86_400_000) : -1
 }
 
 function formatDueDate(dueDate: string) {
-  const due = parseIsoDate(dueDate)
+  const due = parseIsoDay(dueDate)
   return due ? formatEnglishDay(due) : ''
 }

@@ -7,7 +7,7 @@ import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { BillPaymentsSaveBillModuleCopies } from '../copies'
 import type { BillServiceModel, SavedBillModel } from '../records'
-import { useNow } from '../use-now'
+import { useHourlyClock } from '../use-hourly-clock'
 import { savedBillDueText, savedBillStatusOf } from './due-state'
 import styles from './saved-bill-card.module.css'
 
@@ -20,7 +20,7 @@ interface Props {
 export function SavedBillCard({ bill, onDetail, onPay }: Props) {
   const copy = useCopy(BillPaymentsSaveBillModuleCopies)
   const { currency } = useCountry()
-  const now = useNow()
+  const now = useHourlyClock()
   const status = savedBillStatusOf(bill, now)
 
   return (

@@ -7,7 +7,7 @@ import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { BillPaymentsSaveBillModuleCopies } from '../copies'
 import type { SavedBillModel } from '../records'
 import { HelpButton, StatusDetailSheet, useStatusLabel } from '../status-detail-sheet'
-import { useNow } from '../use-now'
+import { useHourlyClock } from '../use-hourly-clock'
 import { savedBillStatusOf } from './due-state'
 
 type BillHandler = (bill: SavedBillModel) => void
@@ -24,7 +24,7 @@ interface Props {
 export function SavedBillDetailSheet({ bill, onClose, onPay, onHistory, onEdit }: Props) {
   const copy = useCopy(BillPaymentsSaveBillModuleCopies)
   const { currency } = useCountry()
-  const now = useNow()
+  const now = useHourlyClock()
   const ownStatus = useStatusLabel(bill?.status)
   const overdue = { text: copy.paidExpire, color: 'var(--errorText)' }
   const dueStatus = {

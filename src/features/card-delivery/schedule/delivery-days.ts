@@ -1,4 +1,4 @@
-import { formatIsoDate, parseIsoDate } from '../../../design-system/dates/iso-date'
+import { formatIsoDay, parseIsoDay } from '../../../design-system/dates/iso-date'
 import { SpanishPickerTexts } from '../../../design-system/dates/picker-texts'
 import { twoDigits } from '../../../design-system/dates/two-digits'
 import { DeliveryDay, type DeliverySlot, type UpdateSlotsParams } from './records'
@@ -15,17 +15,17 @@ export function deliveryDays({ component }: UpdateSlotsParams, today: string): r
 
 /** Adds the date to a day such as "tomorrow". The phone's date is only a fallback, because the phone may be in another time zone. */
 function withDate(day: DeliveryDay) {
-  const dateFromHost = [day, ...(day.slots ?? [])].map(({ date }) => date).find(parseIsoDate)
+  const dateFromHost = [day, ...(day.slots ?? [])].map(({ date }) => date).find(parseIsoDay)
   const daysFromToday = ['today', 'tomorrow'].indexOf(day.title ?? '')
   if (dateFromHost || daysFromToday < 0) return day.with({ date: dateFromHost ?? day.date })
   const date = new Date()
   date.setDate(date.getDate() + daysFromToday)
-  return day.with({ date: formatIsoDate(date) })
+  return day.with({ date: formatIsoDay(date) })
 }
 
 /** Returns the two texts on the tab of a day, such as "05" and "Sábado". */
 export function dayTab({ title = '', date }: DeliveryDay): { readonly number: string; readonly name: string } {
-  const day = parseIsoDate(date)
+  const day = parseIsoDay(date)
   if (!day) return { number: '', name: capitalizeFirst(title) }
   return {
     number: twoDigits(day.getDate()),
@@ -53,7 +53,7 @@ function formatSlotTime(time: string) {
 
 /** Formats the selected slot for the delivery form, such as "5 Ene, 09:00 - 11:00". */
 export function formatSelectedSlot({ date }: DeliveryDay, { startTime = '', endTime = '' }: DeliverySlot) {
-  const day = parseIsoDate(date)
+  const day = parseIsoDay(date)
   return day ? `${day.getDate()} ${shortMonths[day.getMonth()]}, ${startTime} - ${endTime}` : ''
 }
 

@@ -19,10 +19,10 @@ export default function CreationScreen({ input: draft }: { input: PocketCreation
   const { titleLoading, subtitleLoading } = useCopy(SummaryCreatePocketsCopies)
   const errorCopy = useCopy(PocketsCommonErrorCopies)
   const { page } = usePage()
-  const { attempts } = creationFlow.get(page)
+  const { keys } = creationFlow.get(page)
   const creation = useMutationOnOpen<PocketCreationRequest>(
     mutation =>
-      submitNewPocket(mutation, draft.with({ traceabilityId: attempts.keyFor(mutation, creationKeyInput(draft)) })),
+      submitNewPocket(mutation, draft.with({ traceabilityId: keys.keyFor(mutation, creationKeyInput(draft)) })),
     { idempotent: true, invalidates: pocketsChanged },
   )
 
@@ -33,7 +33,7 @@ export default function CreationScreen({ input: draft }: { input: PocketCreation
       failed={failure => (
         <RetryView
           failure={failure}
-          attempts={attempts}
+          attempts={keys}
           texts={errorCopy}
           subtitle={({ isFinal }) => generalErrorText(errorCopy, 'phraseCreationPocket', isFinal)}
           onRetry={() => page.close()}
@@ -42,7 +42,7 @@ export default function CreationScreen({ input: draft }: { input: PocketCreation
             trackFailure(failure, {
               SERVICE_URL: 'banking-accounts/account-pocket/device/CO/pocket',
               ORIGIN_FLOW: 'POCKETS_CREATION',
-              TRACEABILITY_ID: attempts.latestKey,
+              TRACEABILITY_ID: keys.latestKey,
             })
           }
         />

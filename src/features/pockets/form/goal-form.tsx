@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DatePicker } from '../../../design-system/dates/date-picker'
-import { formatIsoDate, parseIsoDate } from '../../../design-system/dates/iso-date'
+import { formatIsoDay, parseIsoDay } from '../../../design-system/dates/iso-date'
 import { DsAmountField } from '../../../design-system/fields/ds-amount-field'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
@@ -29,7 +29,7 @@ export function GoalForm({ goal: { amount, date }, onChange, dateRequired = fals
     onChange({ amount: parseAmount(text, currency) })
   }
   const today = new Date()
-  const selectedDay = parseIsoDate(date)
+  const selectedDay = parseIsoDay(date)
 
   return (
     <div className={styles.form}>
@@ -61,7 +61,7 @@ export function GoalForm({ goal: { amount, date }, onChange, dateRequired = fals
       <DatePicker
         open={isPickerOpen}
         onClose={() => setPickerOpen(false)}
-        onPick={date => onChange({ date: formatIsoDate(date) })}
+        onPick={date => onChange({ date: formatIsoDay(date) })}
         initialDate={selectedDay && selectedDay > today ? selectedDay : today}
         minDate={today}
         maxDate={new Date(today.getFullYear(), today.getMonth(), today.getDate() + 3650)}

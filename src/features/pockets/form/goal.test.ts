@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { formatIsoDate } from '../../../design-system/dates/iso-date'
+import { formatIsoDay } from '../../../design-system/dates/iso-date'
 import { formatDate, goalAmountError, isGoalAmount } from './goal'
 
 test.each([
@@ -14,6 +14,6 @@ test.each([
 })
 
 test('pads the days and months of a deadline with zeros', () => {
-  const date = formatIsoDate(new Date(2027, 2, 5))
+  const date = formatIsoDay(new Date(2027, 2, 5))
   expect([date, formatDate(date)]).toEqual(['2027-03-05', '05/03/27'])
 })

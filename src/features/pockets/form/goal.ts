@@ -1,4 +1,4 @@
-import { parseIsoDate } from '../../../design-system/dates/iso-date'
+import { parseIsoDay } from '../../../design-system/dates/iso-date'
 import { twoDigits } from '../../../design-system/dates/two-digits'
 
 export interface Goal {
@@ -22,7 +22,7 @@ export function goalAmountError(amount: number) {
 
 /** Turns "2027-05-31" into "31/05/27", and returns other texts unchanged. */
 export function formatDate(date: string) {
-  const day = parseIsoDate(date)
+  const day = parseIsoDay(date)
   if (!day) return date
   return [day.getDate(), day.getMonth() + 1, day.getFullYear() % 100].map(twoDigits).join('/')
 }

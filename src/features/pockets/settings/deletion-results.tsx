@@ -12,7 +12,7 @@ import { events, pocketParams } from '../events'
 import { defaultLargeImage } from '../pocket-images'
 import { openPocketList, returnToPocket } from '../pocket-navigation'
 import type { Pocket } from '../records'
-import { deletionAttempts } from '../selected-pocket'
+import { deletionKeys } from '../selected-pocket'
 import styles from './deletion-results.module.css'
 
 export function DeletedPocket({ pocket }: { pocket: Pocket }) {
@@ -57,7 +57,7 @@ function DeletionResult({ pocket, status, title, event, leave, children }: Props
   const { page } = usePage()
   const { name = '', imageId = defaultLargeImage } = pocket.additionalData ?? {}
   useTrackView(event, {
-    TRACEABILITY_ID: deletionAttempts(page).latestKey,
+    TRACEABILITY_ID: deletionKeys(page).latestKey,
     ...pocketParams(pocket),
     ACTION: 'OK',
   })

@@ -14,7 +14,7 @@ import { disablePocket } from '../pocket-changes'
 import { openPocketList } from '../pocket-navigation'
 import { pocketsChanged } from '../pockets-changed'
 import type { Pocket } from '../records'
-import { deletionAttempts, usePocket } from '../selected-pocket'
+import { deletionKeys, usePocket } from '../selected-pocket'
 import { DeletedPocket, NotEmptyPocket } from './deletion-results'
 
 /** Deletes the pocket when the page opens, then shows the result. */
@@ -35,7 +35,7 @@ export default function DeletionScreen({ input }: { input: Pocket }) {
       failed={failure => (
         <RetryView
           failure={failure}
-          attempts={deletionAttempts(page)}
+          attempts={deletionKeys(page)}
           texts={errorCopy}
           subtitle={({ error, isFinal }) =>
             errorMessage(error, generalErrorText(errorCopy, 'phraseDeletePocket', isFinal))
@@ -53,7 +53,7 @@ export default function DeletionScreen({ input }: { input: Pocket }) {
 
 async function deletePocket(mutation: Mutation<'deleted' | 'not empty'>, { id, balance }: Pocket) {
   // After the user has emptied the pocket, a retry needs a new idempotency key.
-  const traceabilityId = deletionAttempts(mutation.page).keyFor(mutation, { id, balance })
+  const traceabilityId = deletionKeys(mutation.page).keyFor(mutation, { id, balance })
   try {
     await mutation.send(disablePocket(id, traceabilityId))
     return 'deleted'

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
-import { formatIsoDate, parseIsoDate } from '../../../design-system/dates/iso-date'
+import { formatIsoDay, parseIsoDay } from '../../../design-system/dates/iso-date'
 import { useTrackView } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { GoalPocketsModuleCopies } from '../copies'
@@ -59,6 +59,6 @@ export default function EditGoalScreen({ input }: { input: Pocket }) {
 }
 
 function goalOf({ amount, additionalData }: Pocket): Goal {
-  const end = parseIsoDate(additionalData?.dateEnd)
-  return { amount, date: end ? formatIsoDate(end) : '' }
+  const end = parseIsoDay(additionalData?.dateEnd)
+  return { amount, date: end ? formatIsoDay(end) : '' }
 }

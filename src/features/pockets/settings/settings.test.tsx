@@ -4,7 +4,7 @@ import { daysFromNow } from '../../../../dev-host/backend/localized-date'
 import { pockets } from '../../../../dev-host/backend/pockets'
 import type { DevelopmentHost } from '../../../../dev-host/host/development-host'
 import { openModule } from '../../../../dev-host/testing/open-module'
-import { formatIsoDate } from '../../../design-system/dates/iso-date'
+import { formatIsoDay } from '../../../design-system/dates/iso-date'
 
 /** During a page transition, both pages are visible. */
 const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
@@ -49,7 +49,7 @@ describe('pocket settings screen', () => {
         additional_data: {
           name: 'VIAJE A OAXACA',
           image_id: 'ZELPY-POCKET-IMAGE-PICKER-ITEM-0',
-          date_end: formatIsoDate(daysFromNow(64)),
+          date_end: formatIsoDay(daysFromNow(64)),
         },
       },
     ])

@@ -28,10 +28,10 @@ export default function AmountScreen({ input }: { input: PocketTopUpArgs | Pocke
   const copy = useAmountTexts(formattedMaxAmount)
   const [text, setText] = useState('')
 
-  const attempts = transferFlow.get(page)
+  const keys = transferFlow.get(page)
   const actionEvent = (ACTION: 'BACK' | 'CONTINUE') =>
-    [events.amountAction, { TRACEABILITY_ID: attempts.latestKey, ...pocketParams(pocket), ACTION }] as const
-  useTrackView(events.amountViewed, { TRACEABILITY_ID: attempts.latestKey })
+    [events.amountAction, { TRACEABILITY_ID: keys.latestKey, ...pocketParams(pocket), ACTION }] as const
+  useTrackView(events.amountViewed, { TRACEABILITY_ID: keys.latestKey })
   useBackHandler(() => {
     page.close()
     track(...actionEvent('BACK'))
@@ -48,7 +48,7 @@ export default function AmountScreen({ input }: { input: PocketTopUpArgs | Pocke
       kind,
       pocket: input.pocket,
     })
-    const argument = args.with({ traceabilityId: attempts.nextKey(transferKeyInput(args)) })
+    const argument = args.with({ traceabilityId: keys.nextKey(transferKeyInput(args)) })
     track(...actionEvent('CONTINUE'))
     page.open(summaryRoute, { argument, transition: 'right' })
   }

@@ -21,12 +21,12 @@ import { Voucher } from './voucher'
 export default function TransactionScreen({ input }: { input: PocketTransactionArgs }) {
   const { page } = usePage()
   const { update } = usePocket(input.pocket)
-  const attempts = transferFlow.get(page)
+  const keys = transferFlow.get(page)
   const transaction = useMutationOnOpen<PocketTransactionStatus>(
     async mutation => {
       const status = await sendTransfer(
         mutation,
-        input.with({ traceabilityId: attempts.keyFor(mutation, transferKeyInput(input)) }),
+        input.with({ traceabilityId: keys.keyFor(mutation, transferKeyInput(input)) }),
       )
       // Shows the new balance without waiting for the refetch.
       if (status.outcome === 'approved') update(pocket => applyTransfer(input.with({ pocket })))
@@ -45,7 +45,7 @@ export default function TransactionScreen({ input }: { input: PocketTransactionA
       failed={failure => (
         <RetryView
           failure={failure}
-          attempts={attempts}
+          attempts={keys}
           texts={errorCopy}
           subtitle={({ error }) => errorMessage(error, pocketErrorDescription)}
           onRetry={() => page.close()}

@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react'
 
 /** Returns the current time, and re-renders the component when a new hour begins. */
-export function useNow(): Date {
+export function useHourlyClock(): Date {
   useSyncExternalStore(subscribeToClock, () => new Date().setMinutes(0, 0, 0))
   return new Date()
 }
