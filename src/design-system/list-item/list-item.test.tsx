@@ -36,3 +36,30 @@ test.each([
   const [start, end] = [name, trailing].map(text => page.getByText(text).element().getBoundingClientRect())
   expect((end?.top ?? 0) >= (start?.bottom ?? 0)).toBe(isBelow)
 })
+
+const code = 'A1B2C3D4E5F6G7H8J9K0L1M2N3P4A1B2C3D4E5F6G7H8J9K0L1M2N3P4'
+test.each([
+  ['in the middle', code, 'Activa'],
+  ['at the end', 'Código', code],
+])('a long code %s of a row wraps, and the button beside it stays visible', (_, text, trailing) => {
+  render(
+    <div style={{ inlineSize: 328 }}>
+      <ListItem
+        trailing={
+          <span style={{ display: 'flex' }}>
+            <ListItemText maxLines={4}>{trailing}</ListItemText>
+            <button type="button">Copiar</button>
+          </span>
+        }
+      >
+        <ListItemText>{text}</ListItemText>
+      </ListItem>
+    </div>,
+  )
+  const elements = [page.getByText(code), page.getByRole('button')].map(locator => locator.element())
+  const row = document.querySelector('main > div')?.getBoundingClientRect()
+  for (const element of elements) {
+    expect(element.getBoundingClientRect().right).toBeLessThanOrEqual(row?.right ?? 0)
+    expect(element.scrollWidth).toBeLessThanOrEqual(element.clientWidth)
+  }
+})

@@ -1,7 +1,7 @@
 import { type ComponentProps, useState } from 'react'
 import { DsButton } from '../button/ds-button'
 import { ListItem, ListItemText } from '../list-item/list-item'
-import { SheetButtons } from './sheet-buttons'
+import { ConfirmationSheet } from './confirmation-sheet'
 import { SheetContainer } from './sheet-container'
 
 const years = Array.from({ length: 30 }, (_, index) => 2025 - index)
@@ -37,17 +37,27 @@ export const Long = () => (
   </Demo>
 )
 
-export const Floating = () => (
-  <Demo floating label="Salir sin guardar">
-    ¿Quieres salir sin guardar los cambios?
-    <SheetButtons horizontal>
-      <DsButton variant="secondary" onPress={() => {}}>
-        No
+export function Confirmation() {
+  const [open, setOpen] = useState(false)
+  return (
+    <>
+      <DsButton size="medium" variant="secondary" onPress={() => setOpen(true)}>
+        Abrir
       </DsButton>
-      <DsButton onPress={() => {}}>Sí</DsButton>
-    </SheetButtons>
-  </Demo>
-)
+      <ConfirmationSheet
+        floating
+        horizontal
+        label="Salir sin guardar"
+        open={open}
+        onClose={() => setOpen(false)}
+        confirmLabel="Sí"
+        cancelLabel="No"
+      >
+        ¿Quieres salir sin guardar los cambios?
+      </ConfirmationSheet>
+    </>
+  )
+}
 
 export const Pictured = () => (
   <Demo floating title="¿Cómo quieres usar tu cashback?" imageKey="ZELPY-HOME-CASHBACK">

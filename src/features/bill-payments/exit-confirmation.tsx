@@ -1,6 +1,6 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
+import { ConfirmationSheet } from '../../design-system/sheet/confirmation-sheet'
 import { useBackHandler, usePage } from '../../screen-kit/navigation/use-page'
-import { AlertSheet } from './alert-sheet'
 
 interface Props {
   readonly texts: {
@@ -15,15 +15,18 @@ export function ExitConfirmation({ texts }: Props) {
   const { page } = usePage()
   const [isOpen, setOpen] = useState(false)
   useBackHandler(() => setOpen(true))
+  // Closes the sheet when the user leaves the page.
+  useEffect(() => () => setOpen(false), [])
 
   return (
-    <AlertSheet
+    <ConfirmationSheet
       open={isOpen}
-      title={texts.exitAlertTitle}
-      description={texts.exitAlertDescription}
-      buttonLabel={texts.exitAlertButtonLabel}
-      onPress={() => page.close()}
       onClose={() => setOpen(false)}
-    />
+      title={texts.exitAlertTitle}
+      confirmLabel={texts.exitAlertButtonLabel}
+      onConfirm={() => page.close()}
+    >
+      <p style={{ color: 'var(--inkStandard)' }}>{texts.exitAlertDescription}</p>
+    </ConfirmationSheet>
   )
 }

@@ -6,6 +6,7 @@ import { DsCard } from '../../design-system/card/ds-card'
 import { DsTextField } from '../../design-system/fields/ds-text-field'
 import { RemoteAssetImage } from '../../design-system/image/remote-asset-image'
 import { NotificationBanner } from '../../design-system/notification-banner/notification-banner'
+import { ConfirmationSheet } from '../../design-system/sheet/confirmation-sheet'
 import { send } from '../../host-bridge/backend-request'
 import { refetchOnReturn } from '../../host-bridge/device'
 import { askHost, sendToHost } from '../../host-bridge/host-messages'
@@ -14,12 +15,11 @@ import { stringifyJson } from '../../records'
 import { AsyncView } from '../../screen-kit/async-view'
 import { InlineErrorMessage } from '../../screen-kit/inline-error-message'
 import { useFlowState } from '../../screen-kit/navigation/use-flow-state'
-import { useBackHandler, usePage, useTrackView } from '../../screen-kit/navigation/use-page'
+import { useBackHandler, usePage, useTrackChange, useTrackView } from '../../screen-kit/navigation/use-page'
 import { Screen } from '../../screen-kit/screen/screen'
 import { DeliveryHomeModuleCopies } from './copies'
 import { deliveryFlow } from './delivery-flow'
 import styles from './delivery-home-screen.module.css'
-import { ExitSheet } from './exit-sheet'
 import { DeliveryContract } from './records'
 import { deliveryEta, orderProducts } from './requests'
 import { formatSelectedSlot } from './schedule/delivery-days'
@@ -63,6 +63,13 @@ function DeliveryForm({ card }: { card: 'CREDIT' | 'DEBIT' }) {
   const [isExitSheetOpen, setExitSheetOpen] = useState(false)
   useTrackView(`ZELP_${card}_CARD_DELIVERY_VIEWED`)
   useBackHandler(() => setExitSheetOpen(true))
+  useTrackChange(isExitSheetOpen || undefined, () =>
+    track(`ZELP_${card}_CARD_DELIVERY_EXIT_VIEWED`, { TYPE_OF_CARD: card }),
+  )
+  const leave = () => {
+    track(`ZELP_${card}_CARD_DELIVERY_EXIT_CONFIRMED`, { TYPE_OF_CARD: card })
+    return page.endVisit({ message: 'goToWallet' })
+  }
 
   const deliveryOptions = useQuery({
     queryKey: ['delivery-options', optionsVersion],
@@ -133,7 +140,19 @@ function DeliveryForm({ card }: { card: 'CREDIT' | 'DEBIT' }) {
         {deliveryOptions.isError && <InlineErrorMessage retry={deliveryOptions.refetch} />}
         {eta.isError && <InlineErrorMessage retry={eta.refetch} />}
       </div>
-      <ExitSheet card={card} open={isExitSheetOpen} onClose={() => setExitSheetOpen(false)} />
+      <ConfirmationSheet
+        floating
+        closeButton
+        open={isExitSheetOpen}
+        onClose={() => setExitSheetOpen(false)}
+        overline={copy.warnningLeaveTitle}
+        title={copy.warnningLeaveSubTitle}
+        confirmLabel={copy.warnningLeaveMainButton}
+        onConfirm={leave}
+        cancelLabel={copy.warnningLeaveSecondaryButton}
+      >
+        {copy.warnningLeaveDescription}
+      </ConfirmationSheet>
     </Screen>
   )
 }

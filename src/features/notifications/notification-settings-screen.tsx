@@ -6,13 +6,13 @@ import { CachedUrlImage } from '../../design-system/image/cached-url-image'
 import { ListItem, ListItemText } from '../../design-system/list-item/list-item'
 import { SelectableListItem } from '../../design-system/list-item/selectable-list-item'
 import { NotificationBanner } from '../../design-system/notification-banner/notification-banner'
+import { ConfirmationSheet } from '../../design-system/sheet/confirmation-sheet'
 import { SkeletonBox, SkeletonList } from '../../design-system/skeleton/skeleton'
 import { openSupport } from '../../host-bridge/device'
 import { AsyncView } from '../../screen-kit/async-view'
 import { usePage, useTrackView } from '../../screen-kit/navigation/use-page'
 import { Screen } from '../../screen-kit/screen/screen'
 import { useBackendQuery } from '../../screen-kit/use-backend-query'
-import { ConfirmOptionSheet } from './confirm-option-sheet'
 import { NotificationSettingsModuleCopies } from './copies'
 import styles from './notification-settings-screen.module.css'
 import type { NotificationOption, NotificationSettingsModel } from './records'
@@ -49,6 +49,7 @@ function NotificationSettings({ settings }: { settings: NotificationSettingsMode
   const { title, options, disclaimer } = settings
   const selected = options.find(({ enabled }) => enabled)
   const [unconfirmedOption, setUnconfirmedOption] = useState<NotificationOption>()
+  const modal = unconfirmedOption?.modal
   const preference = useSavePreference()
   useTrackView('ZELP_NOTIFICATIONS_SETTINGS_SCREEN_VIEWED')
 
@@ -83,11 +84,23 @@ function NotificationSettings({ settings }: { settings: NotificationSettingsMode
           <NotificationBanner icon="info">{disclaimer}</NotificationBanner>
         </div>
       )}
-      <ConfirmOptionSheet
-        option={unconfirmedOption}
-        onSelect={preference.save}
+      <ConfirmationSheet
+        floating
+        horizontal
+        open={unconfirmedOption !== undefined}
         onClose={() => setUnconfirmedOption(undefined)}
-      />
+        label={modal?.title}
+        confirmLabel={modal?.primaryButton}
+        onConfirm={() => unconfirmedOption && preference.save(unconfirmedOption)}
+        cancelLabel={modal?.secondaryButton}
+      >
+        <h2 className={styles.question}>{modal?.title}</h2>
+        {modal?.disclaimer && (
+          <NotificationBanner type="alert" icon="info" iconColor="var(--warningStrong)">
+            {modal.disclaimer}
+          </NotificationBanner>
+        )}
+      </ConfirmationSheet>
     </Screen>
   )
 }

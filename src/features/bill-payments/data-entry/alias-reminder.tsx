@@ -1,9 +1,9 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsTextField } from '../../../design-system/fields/ds-text-field'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 import { DsSwitch } from '../../../design-system/selection/ds-switch'
-import { AlertSheet } from '../alert-sheet'
+import { ConfirmationSheet } from '../../../design-system/sheet/confirmation-sheet'
 import { BillPaymentsDataModuleCopies } from '../copies'
 import type { BillDraft } from './use-bill-entry'
 
@@ -18,7 +18,8 @@ interface Props {
 export function AliasReminder({ draft: { alias, reminder, change }, reminderRequired, disabled }: Props) {
   const copy = useCopy(BillPaymentsDataModuleCopies)
   const [isAlertOpen, setAlertOpen] = useState(false)
-  const close = () => setAlertOpen(false)
+  // Closes the sheet when the user leaves the page.
+  useEffect(() => () => setAlertOpen(false), [])
 
   return (
     <>
@@ -45,14 +46,14 @@ export function AliasReminder({ draft: { alias, reminder, change }, reminderRequ
           {copy.paymentReminderDescription}
         </ListItemText>
       </ListItem>
-      <AlertSheet
+      <ConfirmationSheet
         open={isAlertOpen}
+        onClose={() => setAlertOpen(false)}
         title={copy.paymentReminderAlertTitle}
-        description={copy.paymentReminderAlertDescription}
-        buttonLabel={copy.exitAlertButtonLabel}
-        onPress={close}
-        onClose={close}
-      />
+        confirmLabel={copy.exitAlertButtonLabel}
+      >
+        <p style={{ color: 'var(--inkStandard)' }}>{copy.paymentReminderAlertDescription}</p>
+      </ConfirmationSheet>
     </>
   )
 }

@@ -1,11 +1,9 @@
 import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
-import { DsButton } from '../../../design-system/button/ds-button'
 import { toIconName } from '../../../design-system/icons/design-icon'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
-import { SheetButtons } from '../../../design-system/sheet/sheet-buttons'
-import { SheetContainer } from '../../../design-system/sheet/sheet-container'
+import { ConfirmationSheet } from '../../../design-system/sheet/confirmation-sheet'
 import styles from './help-entry.module.css'
 import type { StatementMarket } from './market'
 import type { HelpInformation } from './records'
@@ -19,7 +17,6 @@ interface Props {
 export function HelpEntry({ market, help: { description, icon, additionalInfo } }: Props) {
   const copy = useCopy(market.copies)
   const [isOpen, setIsOpen] = useState(false)
-  const close = () => setIsOpen(false)
 
   return (
     <>
@@ -33,12 +30,13 @@ export function HelpEntry({ market, help: { description, icon, additionalInfo } 
       >
         <ListItemText font="var(--text12Bold)">{description}</ListItemText>
       </ListItem>
-      <SheetContainer
+      <ConfirmationSheet
         open={isOpen}
-        onClose={close}
+        onClose={() => setIsOpen(false)}
         floating
         title={additionalInfo.title}
         headerIcon={<DsIcon name={toIconName(additionalInfo.icon, 'info')} />}
+        confirmLabel={copy.agreeButtonTitle}
       >
         <p className={styles.description}>{additionalInfo.description}</p>
         <ul className={styles.items} data-short={additionalInfo.items.length < 3 || undefined}>
@@ -56,10 +54,7 @@ export function HelpEntry({ market, help: { description, icon, additionalInfo } 
             </li>
           ))}
         </ul>
-        <SheetButtons>
-          <DsButton onPress={close}>{copy.agreeButtonTitle}</DsButton>
-        </SheetButtons>
-      </SheetContainer>
+      </ConfirmationSheet>
     </>
   )
 }

@@ -1,7 +1,5 @@
-import { DsButton } from '../../../design-system/button/ds-button'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
-import { SheetButtons } from '../../../design-system/sheet/sheet-buttons'
-import { SheetContainer } from '../../../design-system/sheet/sheet-container'
+import { ConfirmationSheet } from '../../../design-system/sheet/confirmation-sheet'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import type { AutoRedeemConfirmationArgs, AutoRedeemModalModel } from './records'
 import styles from './rule-sheet.module.css'
@@ -22,18 +20,18 @@ interface Props {
 export function RuleSheet({ change, onClose }: Props) {
   const submitRule = useSubmitRule()
   const texts = change?.texts
-  const confirm = () => {
-    onClose()
-    if (change) submitRule(change.args)
-  }
 
   return (
-    <SheetContainer
+    <ConfirmationSheet
       floating
+      horizontal
       open={change !== undefined}
       title={texts?.title}
       headerIcon={<DsIcon name="thunder" />}
       onClose={onClose}
+      confirmLabel={texts?.primaryButton}
+      onConfirm={() => change && submitRule(change.args)}
+      cancelLabel={texts?.secondaryButton}
     >
       {texts?.subtitle && <p className={styles.text}>{texts.subtitle}</p>}
       {texts?.disclaimer && (
@@ -44,12 +42,6 @@ export function RuleSheet({ change, onClose }: Props) {
           </span>
         </p>
       )}
-      <SheetButtons horizontal>
-        <DsButton variant="secondary" onPress={onClose}>
-          {texts?.secondaryButton}
-        </DsButton>
-        <DsButton onPress={confirm}>{texts?.primaryButton}</DsButton>
-      </SheetButtons>
-    </SheetContainer>
+    </ConfirmationSheet>
   )
 }

@@ -56,7 +56,7 @@ function Content({ config, status, limit }: ContentProps) {
       <BalanceCard
         status={status}
         imageKey="ZELPY-CASHBACK-BALANCE"
-        background={colorForToken(automaticRedeemQuery.data?.style.backgroundColor ?? '', 'var(--surfacePrimary)')}
+        background={colorForToken(automaticRedeemQuery.data?.style.backgroundColor ?? '', '') || undefined}
         footer={
           automaticRedeemQuery.data ? (
             <AutomaticRedeemEntry info={automaticRedeemQuery.data} />
