@@ -13,9 +13,9 @@ export class ShareImageAction extends record('ShareImageAction', { data: nested(
     return false
   }
 
-  async open({ pageState }: SduiPageController) {
-    const { share } = pageState.screenshot
-    if (!share) throw new Error('The page has no ScreenshotComponent')
-    await share(this.data.message, this.data.delay)
+  async open(sdui: SduiPageController) {
+    const { share } = sdui.pageState.screenshot
+    if (share) await share(this.data.message, this.data.delay)
+    else sdui.logMistake('The page has no ScreenshotComponent')
   }
 }

@@ -1,4 +1,4 @@
-import { logError } from '../../host-bridge/logger'
+import { logDebug } from '../../host-bridge/logger'
 
 /** Tests a text against a regular expression from the backend. Invalid and very slow expressions match every text. */
 export function matchesPattern(pattern: string, text: string): boolean {
@@ -16,7 +16,7 @@ export function matchesPattern(pattern: string, text: string): boolean {
     return expression.test(text)
   } catch (error) {
     skippedPatterns.set(pattern, 0)
-    logError('Pattern of a text input', error)
+    logDebug(`Mistake in the pattern of a text input: ${error}`)
     return true
   }
 }

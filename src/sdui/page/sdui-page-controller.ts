@@ -134,9 +134,9 @@ export class SduiPageController {
     }
   }
 
-  /** Logs a mistake in the description of the page to the host app, where its author can find it. */
+  /** Logs a mistake in the description of the page, so that its author finds it in the journal of the host. */
   logMistake(message: string) {
-    this.page.runOnce(message, () => logError('Server-driven page', new Error(message)))
+    this.page.runOnce(message, () => logDebug(`Mistake in the page: ${message}`))
   }
 
   /** Does nothing if a handler with the same key is still running. */

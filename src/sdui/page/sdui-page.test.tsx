@@ -104,13 +104,13 @@ test('mistakes in the description of a page are logged', async () => {
   await page.getByRole('switch').click()
   for (const name of ['Ver nota', 'Compartir']) await page.getByRole('button', { name }).click()
   await expect
-    .poll(() => host.logs.flatMap(({ logLevel, exception }) => (logLevel === 'e' ? exception : [])))
+    .poll(() => host.logs.flatMap(({ message }) => message.split('Mistake in the page: ')[1] ?? []))
     .toEqual([
-      'Error: The input "name" has no validator',
-      'Error: The component "Ubicación" can\'t run its LocationStatusAction',
-      'Error: The form "form" has no field "note"',
-      'Error: Only options, checkboxes and switches can show or hide fields: note',
-      'Error: The page has no ScreenshotComponent',
+      'The input "name" has no validator',
+      'The component "Ubicación" can\'t run its LocationStatusAction',
+      'The form "form" has no field "note"',
+      'Only options, checkboxes and switches can show or hide fields: note',
+      'The page has no ScreenshotComponent',
     ])
 })
 
