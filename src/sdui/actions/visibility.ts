@@ -1,6 +1,5 @@
 import { array, boolean, nested, record, string } from '../../records'
 import type { ComponentEvent } from '../events/component-event'
-import type { Visibility } from '../forms/form-fields'
 import type { SduiFormState } from '../forms/sdui-form-state'
 
 /** The ids of the components to show and to hide. */
@@ -24,13 +23,16 @@ export class VisibilityAction extends record('VisibilityAction', {
 }
 
 /**
- * Returns which fields to show and to hide when the user selects another option: the `hide` list belongs to the previous option, and the
- * `show` list to the selected one.
+ * Returns the ids of the fields to show or hide when the user selects another option: those in the `hide` list of the previous option, and
+ * those in the `show` list of the selected one. Fields in both lists don't change.
  */
-export function getVisibility(previous: ComponentEvent | undefined, selected: ComponentEvent | undefined): Visibility {
-  if (previous === selected) return {}
+export function getToggledIds(
+  previous: ComponentEvent | undefined,
+  selected: ComponentEvent | undefined,
+): readonly string[] {
+  if (previous === selected) return []
   const [hide, show] = [getRules(previous)?.hide ?? [], getRules(selected)?.show ?? []]
-  return Object.fromEntries([...hide.map(id => [id, false]), ...show.map(id => [id, true])])
+  return [...hide.filter(id => !show.includes(id)), ...show.filter(id => !hide.includes(id))]
 }
 
 const getRules = (event: ComponentEvent | undefined) =>

@@ -53,8 +53,8 @@ export interface FieldChange {
   readonly value: unknown
   readonly valid?: boolean
   readonly text?: string
-  /** The fields to show or hide. */
-  readonly visibility?: Visibility
+  /** The fields to show if they are hidden, and to hide if they are visible. */
+  readonly toggledIds?: readonly string[]
   /** The event of the selected option. */
   readonly event?: ComponentEvent
   readonly previousEvent?: ComponentEvent

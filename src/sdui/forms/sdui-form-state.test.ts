@@ -3,7 +3,7 @@ import { countryForCode } from '../../host-bridge/country'
 import { appSession } from '../../host-bridge/session'
 import { Page, Visit } from '../../screen-kit/navigation/page'
 import '../actions/actions-event'
-import { getVisibility } from '../actions/visibility'
+import { getToggledIds } from '../actions/visibility'
 import { ComponentEvent } from '../events/component-event'
 import { SduiPageController } from '../page/sdui-page-controller'
 import { SduiPageState } from '../page/sdui-page-state'
@@ -75,7 +75,7 @@ test('selecting another option toggles the fields of both options, but not those
   for (const id of ['choice', 'card', 'number']) register(id, {})
   register('account', { visible: false })
   form.change('number', { value: 'typed' })
-  form.change('choice', { value: 'account', visibility: getVisibility(previousEvent, event), event, previousEvent })
+  form.change('choice', { value: 'account', toggledIds: getToggledIds(previousEvent, event), event, previousEvent })
   expect(['card', 'account', 'number'].map(id => form.ownField(id)?.visible)).toEqual([false, true, true])
   expect(form.lookup('number').value).toBe('typed')
 })

@@ -121,12 +121,13 @@ export class SduiFormState {
   }
 
   /** Sets a value that the user has entered or selected, and runs its events. */
-  change(id: string, { value, valid, text = '', visibility, event, previousEvent, listEvents }: FieldChange) {
+  change(id: string, { value, valid, text = '', toggledIds, event, previousEvent, listEvents }: FieldChange) {
     const field = this.ownField(id)
     if (!field) return undefined
     const previous = field.config.textInput ? undefined : (field.choice ?? field)
-    const previousVisibility =
-      visibility && Object.fromEntries(Object.keys(visibility).map(id => [id, this.find(id)?.visible ?? false]))
+    const isVisible = (id: string) => this.find(id)?.visible ?? false
+    const previousVisibility = toggledIds && Object.fromEntries(toggledIds.map(id => [id, isVisible(id)]))
+    const visibility = Object.fromEntries((toggledIds ?? []).map(id => [id, !isVisible(id)]))
     this.setChoice(id, { value, text, valid: valid ?? field.valid, previousVisibility, previous }, visibility)
     if (previousEvent && previousEvent !== event) this.run(withoutMutation(previousEvent), id)
     this.run(event, id)

@@ -1,4 +1,4 @@
-import { getVisibility } from '../actions/visibility'
+import { getToggledIds } from '../actions/visibility'
 import { type ComponentEvent, findEvent } from '../events/component-event'
 import { type FieldAttributes, useFormField } from './use-form-field'
 
@@ -19,8 +19,8 @@ export function useToggleField(
 
   const setOn = (isOn: boolean) => {
     const event = findEvent(events)
-    const visibility = isOn ? getVisibility(undefined, event) : getVisibility(event, undefined)
-    form.change(id, { value: isOn, ...stateOf(isOn), visibility, event })
+    const toggledIds = isOn ? getToggledIds(undefined, event) : getToggledIds(event, undefined)
+    form.change(id, { value: isOn, ...stateOf(isOn), toggledIds, event })
   }
   return { visible, isOn: value === true, setOn }
 }

@@ -3,7 +3,7 @@ import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { ListItem } from '../../../design-system/list-item/list-item'
 import { OptionList } from '../../../design-system/sheet/option-list'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
-import { getVisibility } from '../../actions/visibility'
+import { getToggledIds } from '../../actions/visibility'
 import { useFormField, validateChoice } from '../../forms/use-form-field'
 import { textLine } from '../../text-line'
 import type { WidgetProps } from '../../widget-props'
@@ -25,8 +25,8 @@ export function PickerCellWidget({ id, attributes }: WidgetProps<PickerCellCompo
   const selected = picker_list.find(({ value }) => value === field.value)
   const select = ({ value, text, event }: PickerItem) => {
     setOpen(false)
-    const visibility = getVisibility(selected?.event, event)
-    form.change(id, { value, valid: value !== '', text, visibility, event, previousEvent: selected?.event })
+    const toggledIds = getToggledIds(selected?.event, event)
+    form.change(id, { value, valid: value !== '', text, toggledIds, event, previousEvent: selected?.event })
   }
 
   return (

@@ -1,7 +1,7 @@
 import { useId, useState } from 'react'
 import { DsDivider } from '../../../design-system/divider/ds-divider'
 import { DsRadio } from '../../../design-system/selection/ds-radio'
-import { getVisibility } from '../../actions/visibility'
+import { getToggledIds } from '../../actions/visibility'
 import type { FieldChange } from '../../forms/form-fields'
 import { textClass } from '../../tokens/text-class'
 import type { RadioGroupComponentAttributes, RadioOption } from './radio-group-component'
@@ -29,8 +29,8 @@ export function RadioOptionList({ attributes, value, onSelect }: Props) {
     setLastSelectedIndex(options.indexOf(option))
     const [event] = option.events ?? []
     const [previousEvent] = options[selectedIndex]?.events ?? []
-    const visibility = getVisibility(previousEvent, event)
-    onSelect({ value: option.value, valid: option.value !== '', text: option.text, visibility, event, previousEvent })
+    const toggledIds = getToggledIds(previousEvent, event)
+    onSelect({ value: option.value, valid: option.value !== '', text: option.text, toggledIds, event, previousEvent })
   }
 
   // With a label, a tap anywhere on the row selects the option. With a div, only a tap on the radio button does.
