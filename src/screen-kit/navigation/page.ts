@@ -130,11 +130,12 @@ export class Page {
   }
 
   /** Closes all pages of this visit, and shows the previous one. If there is none, returns to the host app. */
-  endVisit({ event, alwaysSend, removePage, ...hostExit }: VisitEnd = {}): unknown {
+  endVisit({ event, alwaysSend, staysActive, removePage, ...hostExit }: VisitEnd = {}): unknown {
     if (!this.isVisible) return
     if (event) track(...event)
     const { message, params } = hostExit
-    if (this.stack.closeVisit(this)) return alwaysSend && message ? sendToHost(message, params) : undefined
+    const isOtherVisitOpen = this.stack.closeVisit(this)
+    if (isOtherVisitOpen || staysActive) return alwaysSend && message ? sendToHost(message, params) : undefined
     if (removePage) this.remove()
     return returnToHost(hostExit)
   }
@@ -232,6 +233,8 @@ export interface VisitEnd extends HostExit {
   readonly event?: Parameters<typeof track>
   /** Sends `message` even if another visit is open, because the host app expects the result. */
   readonly alwaysSend?: boolean
+  /** Only sends `message`. The module remains active, because the host app may open another page on top of this one. */
+  readonly staysActive?: boolean
   /** Removes the page, so that it isn't visible when the user comes back. */
   readonly removePage?: boolean
 }

@@ -8,7 +8,6 @@ import { showErrorAlert } from '../../../host-bridge/alerts'
 import { AsyncView } from '../../../screen-kit/async-view'
 import { PageErrorView } from '../../../screen-kit/error-view'
 import { customFailureMessage } from '../../../screen-kit/mutations/failure-message'
-import type { Page } from '../../../screen-kit/navigation/page'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
@@ -45,14 +44,15 @@ export default function ExclusiveBenefitScreen({ input: campaignId }: { input: s
   )
 }
 
-/** Tells the host app whether the user has activated the benefit. */
-const endVisit = (page: Page, result: boolean) =>
-  page.endVisit({ message: 'notifyResult', params: new ResultArgs({ result }), alwaysSend: true })
-
 /** Closes the page, and tells the host app that the user hasn't activated the benefit. */
 function UnavailableBenefit() {
   const { page } = usePage()
-  useEffect(() => page.runOnce('unavailable', () => endVisit(page, false)))
+  const params = new ResultArgs({ result: false })
+  useEffect(() =>
+    page.runOnce('unavailable', () =>
+      page.endVisit({ message: 'notifyResult', params, alwaysSend: true, staysActive: true }),
+    ),
+  )
   return <Loading />
 }
 
@@ -63,8 +63,8 @@ function Offer({ benefit, campaignId }: { benefit: ExclusiveBenefit; campaignId:
   const accept = useMutationWithLoading(mutation => mutation.send(acceptExclusiveBenefit(market, campaignId)))
   const activate = async () => {
     const result = await accept.mutate()
-    if (result.state === 'succeeded') await endVisit(page, true)
-    else showErrorAlert(customFailureMessage(result, copy.activationError))
+    if (result.state !== 'succeeded') return showErrorAlert(customFailureMessage(result, copy.activationError))
+    await page.endVisit({ message: 'notifyResult', params: new ResultArgs({ result: true }), alwaysSend: true })
   }
 
   return (
