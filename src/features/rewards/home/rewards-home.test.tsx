@@ -52,6 +52,17 @@ test.each(homes)(
   },
 )
 
+test('shows the balance in the brand color, unless the backend sets a background', async () => {
+  let respond = () => {}
+  await openModule(homes[0], host => {
+    respond = host.holdNext('redeem-automatic')
+  })
+  const balance = page.getByText(homes[0].balance)
+  await expect.element(balance).toHaveStyle({ color: 'rgb(97, 104, 219)' })
+  respond()
+  await expect.element(balance).toHaveStyle({ color: 'rgb(0, 0, 0)' })
+})
+
 const homesWithLimit = [
   { country: 'CO', name: 'Ver movimientos' },
   { country: 'BR', name: 'Busca un movimiento' }, // the classic home page
