@@ -164,8 +164,6 @@ export default defineConfig({
         test: {
           name: 'screens',
           include: ['{src,dev-host}/**/*.test.tsx'],
-          // On a busy machine, the browser occasionally misses a click.
-          retry: 1,
           expect: { poll: { timeout: 10_000 } },
           browser: {
             enabled: true,

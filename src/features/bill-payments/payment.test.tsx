@@ -160,6 +160,7 @@ test('the payment of a saved bill identifies the bill only by its reference', as
     references: null,
     is_recurring_payment: false,
   })
+  await expect.element(shown('Pago aprobado')).toBeVisible() // otherwise, the payment would continue during the next test
 })
 
 test.each<[condition: string, makeFail: (host: DevelopmentHost) => void, heading: string, message: string]>([
@@ -328,7 +329,7 @@ test('a failed balance request shows an alert only if the user has pressed the b
 })
 
 test('the balance of a toll is requested automatically, and the paid reference includes the prefix', async () => {
-  const host = await openBiller('Vía Rápida')
+  const host = await openBiller('Vía Rápida', { interactive: true }) // without a payment that would continue during the next test
   await field('Número de referencia').fill('12345678')
   await button('Prefijo').click()
   await page.getByRole('radio', { name: 'SUR' }).click()

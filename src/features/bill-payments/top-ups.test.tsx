@@ -103,7 +103,7 @@ test.each<[string, string, RegExp, () => Promise<unknown>, object]>([
     { amount: 35.5, amount_with_taxes: 37, category_id: 1, recharge_option_id: null },
   ],
 ])('the host’s checkout receives the order for %s', async (_, route, provider, enterAmount, order) => {
-  const host = await openModule({ route })
+  const host = await openModule({ route, interactive: true }) // without a payment that would continue during the next test
   await button(provider).click()
   await enterAmount()
   await button('Continuar').last().click()
