@@ -4,8 +4,8 @@ import type { Mutation } from './mutation'
 import { unconfirmedKeys } from './unconfirmed-keys'
 
 /**
- * Creates idempotency keys for a mutation, such as a money transfer, and counts the attempts. A retry with an equal input reuses the key,
- * so the backend executes the mutation only once.
+ * Creates idempotency keys for a mutation, such as a money transfer. A retry with an equal input reuses the key, so the backend executes the
+ * mutation only once.
  *
  *     export const transferFlow = flowState(() => new IdempotencyKeys())
  *     const idempotencyKey = transferFlow.get(page).keyFor(mutation, { request: requestKey(transfer), balance })
@@ -14,6 +14,7 @@ import { unconfirmedKeys } from './unconfirmed-keys'
  * response, a second transfer of an equal amount would be mistaken for a retry.
  */
 export class IdempotencyKeys {
+  /** Counts the attempts for `RetryView`, which resets the number when the user leaves. Doesn't tell whether a request was sent. */
   attemptCount = 1
   /** The idempotency key of the current attempt. */
   latestKey = uuid()

@@ -5,7 +5,7 @@ import type { DevelopmentHost } from '../../../../dev-host/host/development-host
 import type { HostSettings } from '../../../../dev-host/host/settings'
 import { button, openModule } from '../../../../dev-host/testing/open-module'
 
-/** Finds a text on the visible page only, because pages below it have no accessible roles. */
+/** Finds a text on the visible page only, because pages below it have no accessible roles after the transition. */
 const visibleText = (text: string) => page.getByRole('main').getByText(text, { exact: true })
 const sentTransfers = (host: DevelopmentHost) => host.requests.filter(({ requestMethod }) => requestMethod === 'post')
 const pocket = { POCKET_NAME: 'Viaje a Oaxaca', POCKET_CODE: 'PCK-1' }
