@@ -14,9 +14,9 @@ test.each([
     await hasFocus(page.getByRole('heading', { name: 'Viaje a Oaxaca' }))
 
     await press(button('Recargar'))
-    await hasFocus(page.getByRole('textbox'))
+    await hasFocus(page.getByRole('textbox', { name: /Cuánto/ }))
     await userEvent.keyboard('50')
-    await hasFocus(page.getByRole('textbox'))
+    await hasFocus(page.getByRole('textbox', { name: /Cuánto/ }))
 
     host.back()
     await hasFocus(button('Recargar'))
