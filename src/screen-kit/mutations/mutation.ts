@@ -18,15 +18,7 @@ import { unconfirmedKeys } from './unconfirmed-keys'
 
 /*
  * A mutation is a request that changes data, such as a payment or a saved setting. This file runs a mutation and determines its result.
- * A payment must never be sent twice by accident. These are the possible causes, and what prevents them:
- *
- * - The user taps twice: `usePageMutation` runs only one mutation at a time.
- * - The user retries after a lost response: `IdempotencyKeys` reuses the idempotency key, so the backend executes the mutation only once.
- * - The backend rejects a retry because the first attempt has succeeded: `unconfirmedKeys` recognizes the retry, and the result stays
- *   `unknown`. If it were `rejected`, the user would pay again.
- * - The WebView crashes, and the host app opens the payment page again: `persistedMutations` returns the result of the first payment.
- * - The app reloads itself after a release: `reloadBlockers` prevents this until the user has seen the result.
- * - The user leaves the page before the request is sent: `Mutation.send` and `awaitWhilePageOpen` throw a `NotSentError`.
+ * The section "Double payments" of ARCHITECTURE.md shows what prevents a payment from being sent twice.
  */
 
 /**
