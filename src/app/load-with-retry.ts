@@ -1,5 +1,5 @@
 import { ChunkLoadError } from '../code-loading/import-with-preload'
-import { getCopy } from '../copies/gated-copies'
+import { getCopy } from '../copies/own-copies'
 import { delay, TimeoutError, withTimeout } from '../host-bridge/call-host'
 import { returnToHost } from '../host-bridge/host-messages'
 import { PageErrorCopies } from '../screen-kit/copies'

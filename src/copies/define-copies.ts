@@ -34,21 +34,21 @@ export interface HostCopies<Member extends string = string> {
 }
 
 /**
- * Declares the texts of a screen, in the code or from the backend. "Gated" means that the screen isn't rendered until they have loaded.
+ * Declares the texts of a screen that the module translates itself. They are in the code, or come from the backend.
  *
- *     gatedCopies('PocketsListCopies', {
+ *     ownCopies('PocketsListCopies', {
  *       title: { es: 'Tus bolsillos', en: 'Your pockets', pt: 'Seus bolsos' },
  *       exit: 'Salir',
  *       hero: remoteCopy('pay_rewards_home_mx_hero', 'Beneficios'),
  *     })
  */
-export const gatedCopies = <Member extends string>(
+export const ownCopies = <Member extends string>(
   name: string,
   members: Record<Member, CopyDefinition | CountryCopies>,
-): GatedCopies<Member> => ({ kind: 'gated', name, members })
+): OwnCopies<Member> => ({ kind: 'own', name, members })
 
-export interface GatedCopies<Member extends string = string> {
-  readonly kind: 'gated'
+export interface OwnCopies<Member extends string = string> {
+  readonly kind: 'own'
   readonly name: string
   readonly members: Readonly<Record<Member, CopyDefinition | CountryCopies>>
 }
@@ -70,7 +70,7 @@ export interface CountryCopies {
 }
 export type CopyCountry = 'global' | 'mx' | 'co' | 'br' | 'pe' | 'cl'
 
-export type Copies<Member extends string = string> = HostCopies<Member> | GatedCopies<Member>
+export type Copies<Member extends string = string> = HostCopies<Member> | OwnCopies<Member>
 
 /** The return type of `useCopy`: a string for each declared text. */
 export type CopyTexts<C extends Copies> = C extends Copies<infer Member> ? { readonly [M in Member]: string } : never
@@ -88,8 +88,7 @@ export const translationTables = (tableName: string): TranslationTables => ({
 
 /** All texts of a page. They are loaded before its screen is rendered. */
 export type PageCopies =
-  | HostPageCopies
-  | { readonly kind: 'gated'; readonly copies: readonly GatedCopies[]; readonly remote?: RemoteCopiesConfig }
+  HostPageCopies | { readonly kind: 'own'; readonly copies: readonly OwnCopies[]; readonly remote?: RemoteCopiesConfig }
 
 interface HostPageCopies {
   readonly kind: 'host'
@@ -103,11 +102,11 @@ export const hostPageCopies = (tables: TranslationTables, ...copies: readonly Ho
   copies,
 })
 
-export const gatedPageCopies = (...copies: readonly GatedCopies[]): PageCopies => ({ kind: 'gated', copies })
+export const ownPageCopies = (...copies: readonly OwnCopies[]): PageCopies => ({ kind: 'own', copies })
 
-/** Like `gatedPageCopies`, for texts from the backend. The device caches them until `remote.version` changes. */
-export const remotePageCopies = (remote: RemoteCopiesConfig, ...copies: readonly GatedCopies[]): PageCopies => ({
-  kind: 'gated',
+/** Like `ownPageCopies`, for texts from the backend. The device caches them until `remote.version` changes. */
+export const remotePageCopies = (remote: RemoteCopiesConfig, ...copies: readonly OwnCopies[]): PageCopies => ({
+  kind: 'own',
   copies,
   remote,
 })

@@ -1,7 +1,7 @@
 import { createContext, use, useMemo } from 'react'
 import type { Copies, CopyTexts } from './define-copies'
-import { getCopy } from './gated-copies'
 import type { Translations } from './host-translations'
+import { getCopy } from './own-copies'
 
 export const TranslationsContext = createContext<Translations>(new Map())
 

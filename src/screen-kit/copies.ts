@@ -1,7 +1,7 @@
-import { gatedCopies } from '../copies/define-copies'
+import { ownCopies } from '../copies/define-copies'
 
 /** The default texts of error views. */
-export const PageErrorCopies = gatedCopies('PageErrorCopies', {
+export const PageErrorCopies = ownCopies('PageErrorCopies', {
   errorTitle: { es: '¡Ups! Algo ocurrió', en: 'Oops! Something happened', pt: 'Ops! Algo aconteceu' },
   errorSubtitle: {
     es: 'Ha ocurrido un error, vuelve a intentarlo.',
@@ -13,7 +13,7 @@ export const PageErrorCopies = gatedCopies('PageErrorCopies', {
 })
 
 /** The default texts for the result of a mutation. */
-export const MutationCopies = gatedCopies('MutationCopies', {
+export const MutationCopies = ownCopies('MutationCopies', {
   done: { es: 'Listo', en: 'Done', pt: 'Pronto' },
   unknown: {
     es: 'No sabemos si se completó. Revísalo antes de intentarlo otra vez.',

@@ -1,4 +1,4 @@
-import { getCopy } from '../copies/gated-copies'
+import { getCopy } from '../copies/own-copies'
 import { showErrorAlert } from '../host-bridge/alerts'
 import { callHost, type HostCall } from '../host-bridge/call-host'
 import { blockWhileOpening } from '../host-bridge/device'

@@ -1,6 +1,6 @@
-import { gatedCopies } from '../copies/define-copies'
+import { ownCopies } from '../copies/define-copies'
 
-export const SduiScreenCopyKey = gatedCopies('SduiScreenCopyKey', {
+export const SduiScreenCopyKey = ownCopies('SduiScreenCopyKey', {
   errorMessage: {
     es: 'Ha ocurrido un error, vuelve a intentarlo.',
     en: 'An error has occurred, try again.',

@@ -1,4 +1,4 @@
-import { gatedCopies, hostCopies, hostPageCopies, translationTables, withPrefix } from '../../copies/define-copies'
+import { hostCopies, hostPageCopies, ownCopies, translationTables, withPrefix } from '../../copies/define-copies'
 import { paymentResultKeys, paymentSummaryKeys, paymentTotalKey } from './checkout-copy-keys'
 
 export const BillPaymentsGiftCardsHomeModuleCopies = hostCopies(
@@ -77,7 +77,7 @@ export const GiftCardsTransactionConfirmationModuleCopiesMx = withPrefix(
 )
 
 /** Default texts for purchased codes, for products without their own. */
-export const PurchasedCodeCopies = gatedCopies('PurchasedCodeCopies', {
+export const PurchasedCodeCopies = ownCopies('PurchasedCodeCopies', {
   giftCardCodeMessage: {
     es: 'Copia estos datos para usar lo que compraste.',
     en: 'Copy these details to use what you bought.',

@@ -1,4 +1,4 @@
-import { gatedCopies, gatedPageCopies, hostCopies, hostPageCopies, translationTables } from '../../copies/define-copies'
+import { hostCopies, hostPageCopies, ownCopies, ownPageCopies, translationTables } from '../../copies/define-copies'
 
 export const SpendingLimitModuleCopies = hostCopies('SpendingLimitModuleCopies', 'pay_creditlinelimit_', {
   headerTitle: 'title',
@@ -26,7 +26,7 @@ export const SpendingLimitModuleCopies = hostCopies('SpendingLimitModuleCopies',
   errorStatusSubtitle: 'error_subtitle',
 })
 
-export const CashWithdrawalModuleCopies = gatedCopies('CashWithdrawalModuleCopies', {
+export const CashWithdrawalModuleCopies = ownCopies('CashWithdrawalModuleCopies', {
   errorTitle: {
     es: 'Algo ocurrió. Por favor intenta más tarde.',
     en: 'Something went wrong. Please try again later.',
@@ -38,4 +38,4 @@ export const spendingLimitCopies = hostPageCopies(
   translationTables('PayCardSpendingLimitFeature'),
   SpendingLimitModuleCopies,
 )
-export const cashWithdrawalCopies = gatedPageCopies(CashWithdrawalModuleCopies)
+export const cashWithdrawalCopies = ownPageCopies(CashWithdrawalModuleCopies)

@@ -1,6 +1,6 @@
-import { gatedCopies, gatedPageCopies } from '../../copies/define-copies'
+import { ownCopies, ownPageCopies } from '../../copies/define-copies'
 
-export const DeliveryHomeModuleCopies = gatedCopies('DeliveryHomeModuleCopies', {
+export const DeliveryHomeModuleCopies = ownCopies('DeliveryHomeModuleCopies', {
   title: { es: 'Envío de tarjeta física', en: 'Physical card delivery', pt: 'Entrega de cartão físico' },
   next: { es: 'Continuar', en: 'Continue', pt: 'Continuar' },
   address: { es: 'Dirección de entrega', en: 'Delivery address', pt: 'Endereço de entrega' },
@@ -40,7 +40,7 @@ export const DeliveryHomeModuleCopies = gatedCopies('DeliveryHomeModuleCopies', 
   },
 })
 
-export const DeliveryScheduleModuleCopies = gatedCopies('DeliveryScheduleModuleCopies', {
+export const DeliveryScheduleModuleCopies = ownCopies('DeliveryScheduleModuleCopies', {
   title: {
     es: '¿Cuándo quieres recibirla?',
     en: 'When do you want to receive your card?',
@@ -60,5 +60,5 @@ export const DeliveryScheduleModuleCopies = gatedCopies('DeliveryScheduleModuleC
   scheduleTitle: 'today',
 })
 
-export const deliveryHomeCopies = gatedPageCopies(DeliveryHomeModuleCopies)
-export const deliveryScheduleCopies = gatedPageCopies(DeliveryScheduleModuleCopies)
+export const deliveryHomeCopies = ownPageCopies(DeliveryHomeModuleCopies)
+export const deliveryScheduleCopies = ownPageCopies(DeliveryScheduleModuleCopies)

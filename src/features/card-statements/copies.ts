@@ -1,4 +1,4 @@
-import { gatedCopies, gatedPageCopies, hostCopies, hostPageCopies, translationTables } from '../../copies/define-copies'
+import { hostCopies, hostPageCopies, ownCopies, ownPageCopies, translationTables } from '../../copies/define-copies'
 
 export const BankStatementHomeModuleCopies = hostCopies('BankStatementHomeModuleCopies', 'pay_bank_statement_', {
   bottomSheetTitle: 'bottom_sheet_title',
@@ -30,7 +30,7 @@ export const BillingHomeModuleCopies = hostCopies('BillingHomeModuleCopies', 'pa
 })
 
 /** Texts that exist in both markets have the same keys as in `BillingHomeModuleCopies`. */
-export const BillingHomeModuleCopiesMx = gatedCopies('BillingHomeModuleCopies', {
+export const BillingHomeModuleCopiesMx = ownCopies('BillingHomeModuleCopies', {
   agreeButtonTitle: { es: 'Entendido', en: 'Understood', pt: 'Entendido' },
   buttonDownloadPdfTitle: {
     es: 'Descargar estado de cuenta',
@@ -98,7 +98,7 @@ export const CardStatementCommonModuleCopies = hostCopies(
   { errorButtonPrimaryTitle: 'recharge', errorSubtitle: 'generic_error_subtitle', errorTitle: 'generic_error_title' },
 )
 
-export const CardStatementCommonModuleCopiesMx = gatedCopies('CardStatementCommonModuleCopies', {
+export const CardStatementCommonModuleCopiesMx = ownCopies('CardStatementCommonModuleCopies', {
   errorButtonPrimaryTitle: { es: 'Reintentar', en: 'Retry', pt: 'Tentar novamente' },
   errorSubtitle: {
     es: 'Se produjo un error de carga.\nIntenta de nuevo.',
@@ -126,7 +126,7 @@ const yearlyDocumentTexts = {
   errorButtonPrimaryTitle: { es: 'Reintentar', en: 'Try again', pt: 'Try again' },
 }
 
-export const CostReportHomeModuleCopies = gatedCopies('CostReportHomeModuleCopies', {
+export const CostReportHomeModuleCopies = ownCopies('CostReportHomeModuleCopies', {
   ...yearlyDocumentTexts,
   emptyTitle: { es: 'No tienes reportes disponibles', en: 'No reports are available', pt: 'No reports are available' },
   navBarTitle: { es: 'Reporte de costos', en: 'Cost report', pt: 'Cost report' },
@@ -137,7 +137,7 @@ export const CostReportHomeModuleCopies = gatedCopies('CostReportHomeModuleCopie
   },
 })
 
-export const TaxCertificateHomeModuleCopies = gatedCopies('TaxCertificateHomeModuleCopies', {
+export const TaxCertificateHomeModuleCopies = ownCopies('TaxCertificateHomeModuleCopies', {
   ...yearlyDocumentTexts,
   certificateTitleDescription: {
     es: 'Estos son tus certificados:',
@@ -177,6 +177,6 @@ export const billingSummaryCopies = hostPageCopies(
   BillingHomeModuleCopies,
   CardStatementCommonModuleCopies,
 )
-export const billingSummaryCopiesMx = gatedPageCopies(BillingHomeModuleCopiesMx, CardStatementCommonModuleCopiesMx)
-export const costReportCopies = gatedPageCopies(CostReportHomeModuleCopies)
-export const taxCertificateCopies = gatedPageCopies(TaxCertificateHomeModuleCopies)
+export const billingSummaryCopiesMx = ownPageCopies(BillingHomeModuleCopiesMx, CardStatementCommonModuleCopiesMx)
+export const costReportCopies = ownPageCopies(CostReportHomeModuleCopies)
+export const taxCertificateCopies = ownPageCopies(TaxCertificateHomeModuleCopies)

@@ -1,6 +1,6 @@
-import { gatedCopies } from '../../copies/define-copies'
+import { ownCopies } from '../../copies/define-copies'
 
-export const CashflowCopies = gatedCopies('CashflowCopies', {
+export const CashflowCopies = ownCopies('CashflowCopies', {
   errorMessage: 'Ocurrió un error desconocido, por favor intenta nuevamente.',
   title: 'Algo pasó',
   tryAgain: 'Reintentar',

@@ -1,6 +1,6 @@
-import { gatedCopies, gatedPageCopies } from '../../copies/define-copies'
+import { ownCopies, ownPageCopies } from '../../copies/define-copies'
 
-export const InstallmentsHomeModuleCopies = gatedCopies('HomeModuleCopies', {
+export const InstallmentsHomeModuleCopies = ownCopies('HomeModuleCopies', {
   confirmation: { es: 'Continuar', en: 'Continue', pt: 'Continuar' },
   transaction: { es: 'Transacciones', en: 'Transactions', pt: 'Transacciones' },
   bulkNotification: {
@@ -12,7 +12,7 @@ export const InstallmentsHomeModuleCopies = gatedCopies('HomeModuleCopies', {
   unselectAll: { es: 'Quitar selección', en: 'Unselect', pt: 'Quitar selección' },
 })
 
-export const InstallmentsSimulationModuleCopies = gatedCopies('SimulationModuleCopies', {
+export const InstallmentsSimulationModuleCopies = ownCopies('SimulationModuleCopies', {
   confirmation: { es: 'Continuar', en: 'Continue', pt: 'Continuar' },
   otherInstallmentTitle: {
     es: 'Selecciona el número de cuotas',
@@ -26,11 +26,11 @@ export const InstallmentsSimulationModuleCopies = gatedCopies('SimulationModuleC
   },
 })
 
-export const InstallmentsSummaryModuleCopies = gatedCopies('SummaryModuleCopies', {
+export const InstallmentsSummaryModuleCopies = ownCopies('SummaryModuleCopies', {
   confirmation: { es: 'Confirmar', en: 'Confirm', pt: 'Confirm' },
 })
 
-export const ResultSingleModuleCopies = gatedCopies('ResultSingleModuleCopies', {
+export const ResultSingleModuleCopies = ownCopies('ResultSingleModuleCopies', {
   confirmation: { es: 'Continuar', en: 'Continue', pt: 'Continuar' },
   statusRejected: { es: 'Rechazado', en: 'Rejected', pt: 'Rejeitado' },
   statusApproved: { es: 'Aprobado', en: 'Approved', pt: 'Aprovado' },
@@ -51,7 +51,7 @@ export const ResultSingleModuleCopies = gatedCopies('ResultSingleModuleCopies', 
   },
 })
 
-export const InstallmentsCommonErrorCopies = gatedCopies('InstallmentsCommonErrorCopies', {
+export const InstallmentsCommonErrorCopies = ownCopies('InstallmentsCommonErrorCopies', {
   errorTitle: { es: '¡Ups! Algo ocurrió.', en: 'Oops! Something happened.', pt: 'Opa! Algo aconteceu.' },
   errorSubtitle: {
     es: 'Por favor, intenta de nuevo más tarde',
@@ -62,10 +62,10 @@ export const InstallmentsCommonErrorCopies = gatedCopies('InstallmentsCommonErro
   errorExit: { es: 'Salir', en: 'Exit', pt: 'Sair' },
 })
 
-export const installmentsHomeCopies = gatedPageCopies(InstallmentsHomeModuleCopies, InstallmentsCommonErrorCopies)
-export const installmentsSimulationCopies = gatedPageCopies(
+export const installmentsHomeCopies = ownPageCopies(InstallmentsHomeModuleCopies, InstallmentsCommonErrorCopies)
+export const installmentsSimulationCopies = ownPageCopies(
   InstallmentsSimulationModuleCopies,
   InstallmentsCommonErrorCopies,
 )
-export const installmentsSummaryCopies = gatedPageCopies(InstallmentsSummaryModuleCopies)
-export const installmentsResultCopies = gatedPageCopies(ResultSingleModuleCopies, InstallmentsCommonErrorCopies)
+export const installmentsSummaryCopies = ownPageCopies(InstallmentsSummaryModuleCopies)
+export const installmentsResultCopies = ownPageCopies(ResultSingleModuleCopies, InstallmentsCommonErrorCopies)

@@ -1,6 +1,6 @@
-import { gatedCopies, gatedPageCopies } from '../../copies/define-copies'
+import { ownCopies, ownPageCopies } from '../../copies/define-copies'
 
-export const NotificationSettingsModuleCopies = gatedCopies('NotificationSettingsModuleCopies', {
+export const NotificationSettingsModuleCopies = ownCopies('NotificationSettingsModuleCopies', {
   errorTitle: { es: 'Algo ocurrió', en: 'Something happened', pt: 'Algo aconteceu' },
   errorSubtitle: {
     es: 'Se produjo un error. Vuelve a intentarlo.',
@@ -11,4 +11,4 @@ export const NotificationSettingsModuleCopies = gatedCopies('NotificationSetting
   errorContactSupport: { es: 'Ir a soporte', en: 'Go to support', pt: 'Ir para o suporte' },
 })
 
-export const notificationSettingsCopies = gatedPageCopies(NotificationSettingsModuleCopies)
+export const notificationSettingsCopies = ownPageCopies(NotificationSettingsModuleCopies)

@@ -1,9 +1,9 @@
 import {
   type Copies,
-  gatedCopies,
-  gatedPageCopies,
   hostCopies,
   hostPageCopies,
+  ownCopies,
+  ownPageCopies,
   type PageCopies,
   translationTables,
 } from '../../copies/define-copies'
@@ -18,7 +18,7 @@ const errorTexts = {
   errorPrimaryActionText: { es: 'Ver más tarde', en: 'Got it', pt: 'Assistir depois' },
 }
 
-export const FrozenCardModuleCopies = gatedCopies('FrozenCardModuleCopies', errorTexts)
+export const FrozenCardModuleCopies = ownCopies('FrozenCardModuleCopies', errorTexts)
 
 export const InformationModuleCopies = hostCopies('InformationModuleCopies', 'pay_personal_loans_error_', {
   errorTitle: 'title',
@@ -26,7 +26,7 @@ export const InformationModuleCopies = hostCopies('InformationModuleCopies', 'pa
   errorPrimaryActionText: 'primary_action_text',
 })
 
-export const InformationModuleCopiesMx = gatedCopies('InformationModuleCopies', errorTexts)
+export const InformationModuleCopiesMx = ownCopies('InformationModuleCopies', errorTexts)
 
 export const RequestedAmountModuleCopies = hostCopies('RequestedAmountModuleCopies', 'pay_personal_loans_', {
   errorTitle: 'error_title',
@@ -35,7 +35,7 @@ export const RequestedAmountModuleCopies = hostCopies('RequestedAmountModuleCopi
   confirmButtonText: 'confirm_action_text',
 })
 
-export const RequestedAmountModuleCopiesMx = gatedCopies('RequestedAmountModuleCopies', {
+export const RequestedAmountModuleCopiesMx = ownCopies('RequestedAmountModuleCopies', {
   ...errorTexts,
   confirmButtonText: { es: 'Confirmar', en: 'Confirm', pt: 'Confirme' },
 })
@@ -55,7 +55,7 @@ export const LoanSimulationModuleCopies = hostCopies('SimulationModuleCopies', '
   errorSimulationSubtitle: 'simulation_error_subtitle',
 })
 
-export const LoanSimulationModuleCopiesMx = gatedCopies('SimulationModuleCopies', {
+export const LoanSimulationModuleCopiesMx = ownCopies('SimulationModuleCopies', {
   ...errorTexts,
   errorSimulationPrimaryActionText: { es: 'Reintentar', en: 'Retry', pt: 'Reintentar' },
   continueButton: { es: 'Continuar', en: 'Continue', pt: 'Continuar' },
@@ -92,7 +92,7 @@ export const LoanSummaryModuleCopies = hostCopies('SummaryModuleCopies', 'pay_pe
   progressSubtitle: 'summary_progress_subtitle',
 })
 
-export const LoanSummaryModuleCopiesMx = gatedCopies('SummaryModuleCopies', {
+export const LoanSummaryModuleCopiesMx = ownCopies('SummaryModuleCopies', {
   ...errorTexts,
   progressTitle: { es: '¡Procesando tu disposición!', en: 'We are almost done!', pt: 'Estamos quase terminando!' },
   progressSubtitle: {
@@ -103,7 +103,7 @@ export const LoanSummaryModuleCopiesMx = gatedCopies('SummaryModuleCopies', {
 })
 
 /** Texts for a request whose result is unknown: the backend may or may not have granted the loan. */
-export const PendingLoanCopies = gatedCopies('PendingLoanCopies', {
+export const PendingLoanCopies = ownCopies('PendingLoanCopies', {
   title: {
     es: 'Estamos procesando tu préstamo',
     en: 'We are processing your loan',
@@ -121,4 +121,4 @@ const loanTables = translationTables('PayPersonalLoansFeature')
 
 /** Returns the value of a route's `copies`, which loads the texts before the page opens. */
 export const loanPageCopies = (copies: Copies): PageCopies =>
-  copies.kind === 'host' ? hostPageCopies(loanTables, copies) : gatedPageCopies(copies)
+  copies.kind === 'host' ? hostPageCopies(loanTables, copies) : ownPageCopies(copies)

@@ -1,4 +1,4 @@
-import { gatedCopies, gatedPageCopies, hostCopies, hostPageCopies, translationTables } from '../../copies/define-copies'
+import { hostCopies, hostPageCopies, ownCopies, ownPageCopies, translationTables } from '../../copies/define-copies'
 
 export const PocketModuleCopies = hostCopies('PocketModuleCopies', 'pay_accountbasics_pockets_onboarding_', {
   title: 'title',
@@ -21,7 +21,7 @@ export const PocketModuleCopies = hostCopies('PocketModuleCopies', 'pay_accountb
   button: 'cta_creation',
 })
 
-export const YourPocketsModuleCopies = gatedCopies('YourPocketsModuleCopies', {
+export const YourPocketsModuleCopies = ownCopies('YourPocketsModuleCopies', {
   title: { es: 'Tus bolsillos', en: 'Your Pocket Savings', pt: 'Suas poupanças' },
   totalPockets: {
     es: 'Tienes TOTAL_POCKETS bolsillos',
@@ -144,7 +144,7 @@ export const PocketsDetailModuleCopies = hostCopies('PocketsDetailModuleCopies',
 })
 
 /** The host app has a translation for "days", but none for "day". */
-export const OneDayCopies = gatedCopies('OneDayCopies', { day: { es: 'día', en: 'day', pt: 'dia' } })
+export const OneDayCopies = ownCopies('OneDayCopies', { day: { es: 'día', en: 'day', pt: 'dia' } })
 
 export const PocketsMovementDetailsModuleCopies = hostCopies(
   'PocketsMovementDetailsModuleCopies',
@@ -267,7 +267,7 @@ export const CreatePocketsTransactionModuleCopies = hostCopies(
   },
 )
 
-export const SummaryDetailStatusCopies = gatedCopies('SummaryDetailStatusCopies', {
+export const SummaryDetailStatusCopies = ownCopies('SummaryDetailStatusCopies', {
   approved: { es: 'Aprobado', en: 'Approved', pt: 'Aprovado' },
   pending: { es: 'Pendiente', en: 'Pending', pt: 'Pendente' },
   rejected: { es: 'Rechazado', en: 'Declined', pt: 'Recusado' },
@@ -291,7 +291,7 @@ export const PocketsCommonErrorCopies = hostCopies('PocketsCommonErrorCopies', '
 const pocketTables = translationTables('PayPocketsFeature')
 
 export const pocketsLandingCopies = hostPageCopies(pocketTables, PocketModuleCopies)
-export const yourPocketsCopies = gatedPageCopies(YourPocketsModuleCopies)
+export const yourPocketsCopies = ownPageCopies(YourPocketsModuleCopies)
 export const pocketPersonalizationCopies = hostPageCopies(
   pocketTables,
   PocketsPersonalizationModuleCopies,

@@ -1,17 +1,11 @@
-import {
-  type GatedCopies,
-  gatedCopies,
-  type PageCopies,
-  remoteCopy,
-  remotePageCopies,
-} from '../../copies/define-copies'
+import { type OwnCopies, ownCopies, type PageCopies, remoteCopy, remotePageCopies } from '../../copies/define-copies'
 
-export const RewardsHomeModuleCopiesMx = gatedCopies('HomeModuleCopies', {
+export const RewardsHomeModuleCopiesMx = ownCopies('HomeModuleCopies', {
   hero: remoteCopy('pay_rewards_home_mx_hero', 'Beneficios'),
   benefitsCarouselTitle: remoteCopy('pay_rewards_home_mx_benefits_carousel_title', 'Beneficios ZeltoCard'),
 })
 
-export const HomeBalanceCopiesMx = gatedCopies('HomeBalanceCopies', {
+export const HomeBalanceCopiesMx = ownCopies('HomeBalanceCopies', {
   title: remoteCopy('pay_rewards_home_mx_balance_title', 'Cashback disponible'),
   accumulated: remoteCopy('pay_rewards_home_mx_balance_accumulated', 'Total ganado: '),
   actionMovements: 'Ver movimientos',
@@ -23,11 +17,11 @@ export const HomeBalanceCopiesMx = gatedCopies('HomeBalanceCopies', {
   ),
 })
 
-export const HomeBannerAccumulatedCopies = gatedCopies('HomeBannerAccumulatedCopies', {
+export const HomeBannerAccumulatedCopies = ownCopies('HomeBannerAccumulatedCopies', {
   title: remoteCopy('pay_rewards_home_mx_accumulated_title', 'Cashback total ganado'),
 })
 
-export const AccumulatedCashbackInfoCopiesMx = gatedCopies('AccumulatedCashbackInfoCopies', {
+export const AccumulatedCashbackInfoCopiesMx = ownCopies('AccumulatedCashbackInfoCopies', {
   title: remoteCopy('pay_rewards_home_mx_accumulated_cashback_info_tittle', 'Acumulaste'),
   subtitle: remoteCopy('pay_rewards_home_mx_accumulated_cashback_info_subtittle', '¡Más y más cashback!'),
   content: remoteCopy(
@@ -37,7 +31,7 @@ export const AccumulatedCashbackInfoCopiesMx = gatedCopies('AccumulatedCashbackI
   understood: remoteCopy('pay_rewards_home_mx_accumulated_cashback_info_understood', 'Entendido'),
 })
 
-export const RedeemModalCopiesMx = gatedCopies('RedeemModalCopies', {
+export const RedeemModalCopiesMx = ownCopies('RedeemModalCopies', {
   subtitleEnabled: remoteCopy('pay_rewards_home_mx_redeem_modal_subtitle_enabled', '¿Cómo quieres usar tu cashback?'),
   subtitleDisabled: remoteCopy('pay_rewards_home_mx_redeem_modal_subtitle_disabled', '¡Estamos mejorando!'),
   disabledBody: remoteCopy(
@@ -47,7 +41,7 @@ export const RedeemModalCopiesMx = gatedCopies('RedeemModalCopies', {
   agreed: 'Entendido',
 })
 
-export const HistoryModuleCopiesMx = gatedCopies('HistoryModuleCopies', {
+export const HistoryModuleCopiesMx = ownCopies('HistoryModuleCopies', {
   title: remoteCopy('pay_rewards_home_mx_history_title', 'Movimientos'),
   emptyTitle: 'Usa tu ZeltoCard',
   emptyDescription: '¡Tus compras te dan cashback!',
@@ -60,7 +54,7 @@ export const HistoryModuleCopiesMx = gatedCopies('HistoryModuleCopies', {
   errorRetryButton: 'Reintentar',
 })
 
-export const TransactionDetailModuleCopiesMx = gatedCopies('TransactionDetailModuleCopies', {
+export const TransactionDetailModuleCopiesMx = ownCopies('TransactionDetailModuleCopies', {
   titleWelcomeBonus: 'Bono de bienvenida',
   titleVoid: 'Ajuste de cashback',
   titleRedeemCreditCard: 'Abono a la ZeltoCard',
@@ -83,7 +77,7 @@ export const TransactionDetailModuleCopiesMx = gatedCopies('TransactionDetailMod
   help: '¿Necesitas ayuda?',
 })
 
-export const BenefitsSelectionModuleCopies = gatedCopies('BenefitsSelectionModuleCopies', {
+export const BenefitsSelectionModuleCopies = ownCopies('BenefitsSelectionModuleCopies', {
   title: remoteCopy('pay_rewards_mx_benefits_selection_title', 'Un beneficio especial para ti'),
   subtitle: remoteCopy('pay_rewards_mx_benefits_selection_subtitle', 'Elige tu beneficio favorito:'),
   warning: remoteCopy(
@@ -96,7 +90,7 @@ export const BenefitsSelectionModuleCopies = gatedCopies('BenefitsSelectionModul
   errorSendSelectedUser: 'No fue posible registrar el beneficio seleccionado',
 })
 
-export const ExclusiveBenefitModuleCopiesMx = gatedCopies('ExclusiveBenefitModuleCopies', {
+export const ExclusiveBenefitModuleCopiesMx = ownCopies('ExclusiveBenefitModuleCopies', {
   title: remoteCopy('pay_rewards_mx_exclusive_benefit_title', '¡Tienes un beneficio exclusivo!'),
   activate: 'Activar',
   activationError: remoteCopy(
@@ -105,7 +99,7 @@ export const ExclusiveBenefitModuleCopiesMx = gatedCopies('ExclusiveBenefitModul
   ),
 })
 
-export const InvalidBalanceCopies = gatedCopies('InvalidBalanceCopies', {
+export const InvalidBalanceCopies = ownCopies('InvalidBalanceCopies', {
   hero: remoteCopy('pay_rewards_mx_invalid_balance_hero', 'Acumula más cashback'),
   subtitleCreditCard: remoteCopy(
     'pay_rewards_mx_invalid_balance_subtitle_cc',
@@ -130,7 +124,7 @@ export const InvalidBalanceCopies = gatedCopies('InvalidBalanceCopies', {
   understood: remoteCopy('pay_rewards_mx_invalid_balance_understood', 'Entendido'),
 })
 
-export const MinimumDueCopies = gatedCopies('RedeemCcInvalidCopies', {
+export const MinimumDueCopies = ownCopies('RedeemCcInvalidCopies', {
   hero: remoteCopy('pay_rewards_mx_redeem_cc_invalid_hero', 'Antes, realiza tu pago mínimo'),
   note1: remoteCopy(
     'pay_rewards_mx_redeem_cc_invalid_note_1',
@@ -143,7 +137,7 @@ export const MinimumDueCopies = gatedCopies('RedeemCcInvalidCopies', {
   understood: remoteCopy('pay_rewards_mx_redeem_cc_invalid_understood', 'Entendido'),
 })
 
-export const CardGuideCopies = gatedCopies('RedeemCcValidCopies', {
+export const CardGuideCopies = ownCopies('RedeemCcValidCopies', {
   hero: remoteCopy('pay_rewards_mx_redeem_cc_valid_hero', 'Abona cashback a tu ZeltoCard'),
   header: remoteCopy('pay_rewards_mx_redeem_cc_valid_header', 'Reduce tu deuda total de: __1__'),
   note1Title: remoteCopy('pay_rewards_mx_redeem_cc_valid_note_1_title', 'En tipo de pago, elige <b>Otro monto</b>'),
@@ -165,7 +159,7 @@ export const CardGuideCopies = gatedCopies('RedeemCcValidCopies', {
   ok: remoteCopy('pay_rewards_mx_redeem_cc_valid_ok', 'Abonar a tu ZeltoCard'),
 })
 
-export const GiftCardGuideCopies = gatedCopies('RedeemGCCopies', {
+export const GiftCardGuideCopies = ownCopies('RedeemGCCopies', {
   hero: remoteCopy('pay_rewards_mx_redeem_gc_hero', 'Compra tarjetas de regalo con cashback'),
   note1: remoteCopy('pay_rewards_mx_redeem_gc_note_1', 'Escoge el comercio en la que la usarás.'),
   note2: remoteCopy(
@@ -181,7 +175,7 @@ export const GiftCardGuideCopies = gatedCopies('RedeemGCCopies', {
   goPay: remoteCopy('pay_rewards_mx_redeem_gc_pay', 'Pagar con cashback'),
 })
 
-export const BillPaymentGuideCopies = gatedCopies('RedeemBPCopies', {
+export const BillPaymentGuideCopies = ownCopies('RedeemBPCopies', {
   hero: remoteCopy('pay_rewards_mx_redeem_bp_hero', 'Paga con cashback tus servicios'),
   note1: remoteCopy('pay_rewards_mx_redeem_bp_note_1', 'Escoge el servicio y llena los datos de referencia.'),
   note2: remoteCopy(
@@ -197,7 +191,7 @@ export const BillPaymentGuideCopies = gatedCopies('RedeemBPCopies', {
   goPay: remoteCopy('pay_rewards_mx_redeem_bp_pay', 'Pagar con cashback'),
 })
 
-export const PhoneTopUpGuideCopies = gatedCopies('RedeemPTUCopies', {
+export const PhoneTopUpGuideCopies = ownCopies('RedeemPTUCopies', {
   hero: remoteCopy('pay_rewards_mx_redeem_ptu_hero', 'Recarga tu celular con cashback'),
   note1: remoteCopy('pay_rewards_mx_redeem_ptu_note_1', 'Escoge la compañía y llena los datos.'),
   note2: remoteCopy(
@@ -213,7 +207,7 @@ export const PhoneTopUpGuideCopies = gatedCopies('RedeemPTUCopies', {
   goPay: remoteCopy('pay_rewards_mx_redeem_ptu_pay', 'Pagar con cashback'),
 })
 
-export const CreditsGuideCopies = gatedCopies('RedeemRCCopies', {
+export const CreditsGuideCopies = ownCopies('RedeemRCCopies', {
   hero: remoteCopy('pay_rewards_mx_redeem_rc_hero', 'Convertir a créditos Zelto'),
   note1Title: remoteCopy('pay_rewards_mx_redeem_rc_note_1_title', '¿Qué son los créditos de Zelto?'),
   note1Subtitle: remoteCopy(
@@ -228,7 +222,7 @@ export const CreditsGuideCopies = gatedCopies('RedeemRCCopies', {
   goConvert: remoteCopy('pay_rewards_mx_redeem_rc_convert', 'Convertir a créditos Zelto'),
 })
 
-export const RedeemAmountModuleCopies = gatedCopies('RedeemAmountModuleCopies', {
+export const RedeemAmountModuleCopies = ownCopies('RedeemAmountModuleCopies', {
   hero: remoteCopy('pay_rewards_redeem_mx_amount_title_credits', 'Convertir a Créditos Zelto'),
   inputConvertLabel: remoteCopy('pay_rewards_redeem_mx_amount_input_label', 'Monto a convertir'),
   availableCashback: remoteCopy('pay_rewards_redeem_mx_amount_available_label', 'Cashback disponible'),
@@ -241,7 +235,7 @@ export const RedeemAmountModuleCopies = gatedCopies('RedeemAmountModuleCopies', 
   rangeErrorMessage: remoteCopy('pay_rewards_redeem_mx_amount_range_error', 'El monto ingresado es inválido'),
 })
 
-export const RedeemStatusModuleCopiesMx = gatedCopies('RedeemStatusModuleCopies', {
+export const RedeemStatusModuleCopiesMx = ownCopies('RedeemStatusModuleCopies', {
   loadingTitle: 'Completando la transacción',
   loadingSubtitleConvert: 'Convirtiendo cashback a',
   loadingSubtitleTransfer: 'Transfiriendo cashback a',
@@ -281,7 +275,7 @@ const invitation = [
   `Solicítala dando clic aquí 👉 ${invitationUrl} e ingresa mi código: __1__`,
 ].join('\n')
 
-export const ReferralsModuleCopiesMx = gatedCopies('ReferralsModuleCopies', {
+export const ReferralsModuleCopiesMx = ownCopies('ReferralsModuleCopies', {
   title: remoteCopy('pay_referrals_home_mx_title', 'Comparte la genialidad ZeltoCard'),
   referralsMessage: remoteCopy('pay_referrals_home_mx_referrals_message', invitation),
   carouselShare: 'Compartir',
@@ -290,7 +284,7 @@ export const ReferralsModuleCopiesMx = gatedCopies('ReferralsModuleCopies', {
   shareCardCopyNotification: 'Copiado',
 })
 
-export const ReferralsEditCodeCopiesMx = gatedCopies('ReferralsEditCodeCopies', {
+export const ReferralsEditCodeCopiesMx = ownCopies('ReferralsEditCodeCopies', {
   title: 'Personaliza tu código',
   subtitle: 'Edita y compártelo con tus amigos',
   hint: 'Tu código',
@@ -301,7 +295,7 @@ export const ReferralsEditCodeCopiesMx = gatedCopies('ReferralsEditCodeCopies', 
   codeNotAvailable: 'Código no disponible*',
 })
 
-export const MyReferralsCopiesMx = gatedCopies('MyReferralsCopies', {
+export const MyReferralsCopiesMx = ownCopies('MyReferralsCopies', {
   emptyListTitle: remoteCopy('pay_referrals_home_mx_my_referrals_empty_title', 'No tienes referidos'),
   emptyListSubtitle: remoteCopy(
     'pay_referrals_home_mx_my_referrals_empty_subtitle',
@@ -313,7 +307,7 @@ export const MyReferralsCopiesMx = gatedCopies('MyReferralsCopies', {
   termsLink: 'Términos y Condiciones',
 })
 
-export const ReferralsFriendsCopies = gatedCopies('ReferralsFriendsCopies', {
+export const ReferralsFriendsCopies = ownCopies('ReferralsFriendsCopies', {
   title: remoteCopy('pay_referrals_home_mx_my_referrals_title', 'Mis referidos'),
   subtitle: remoteCopy(
     'pay_referrals_home_mx_my_referrals_subtitle',
@@ -324,7 +318,7 @@ export const ReferralsFriendsCopies = gatedCopies('ReferralsFriendsCopies', {
   errorDescription: 'No pudimos cargar la información, por favor intenta de nuevo',
 })
 
-export const ReferralsComponentModuleCopiesMx = gatedCopies('ReferralsComponentModuleCopies', {
+export const ReferralsComponentModuleCopiesMx = ownCopies('ReferralsComponentModuleCopies', {
   mainTitle: remoteCopy('pay_referrals_component_mx_title', '¿Tienes un código de promoción?'),
   mainSubtitle: remoteCopy(
     'pay_referrals_component_mx_description',
@@ -337,7 +331,7 @@ export const ReferralsComponentModuleCopiesMx = gatedCopies('ReferralsComponentM
   invalidByRetries: remoteCopy('pay_referrals_component_mx_invalid_code_by_retries', 'El código ingresado no existe'),
 })
 
-export const RewardsCommonErrorCopiesMx = gatedCopies('RewardsCommonErrorCopies', {
+export const RewardsCommonErrorCopiesMx = ownCopies('RewardsCommonErrorCopies', {
   errorTitle: '¡Ups! Algo ocurrió',
   errorSubtitle: 'Por favor, inténtalo más tarde.',
   errorRetry: 'Reintentar',
@@ -346,7 +340,7 @@ export const RewardsCommonErrorCopiesMx = gatedCopies('RewardsCommonErrorCopies'
 
 /** Returns a function that loads a version of the screen's texts. The feature flags contain the current version. */
 const screenCopies =
-  (name: string, ...copies: readonly GatedCopies[]) =>
+  (name: string, ...copies: readonly OwnCopies[]) =>
   (version: string): PageCopies =>
     remotePageCopies({ name, version }, ...copies)
 

@@ -1,4 +1,4 @@
-import { gatedCopies, gatedPageCopies, hostCopies, hostPageCopies, translationTables } from '../../copies/define-copies'
+import { hostCopies, hostPageCopies, ownCopies, ownPageCopies, translationTables } from '../../copies/define-copies'
 
 export const CashbackHomeModuleCopies = hostCopies('CashbackHomeModuleCopies', 'pay_cashback_', {
   title: 'home_hero',
@@ -197,12 +197,12 @@ export const ReferralsEditCodeCopies = hostCopies('ReferralsEditCodeCopies', 'pa
   codeNotAvailable: 'not_available',
 })
 
-export const EmptyListCopies = gatedCopies('EmptyListCopies', {
+export const EmptyListCopies = ownCopies('EmptyListCopies', {
   text: { es: 'Todavía no hay nada por aquí', en: 'There is nothing here yet', pt: 'Ainda não há nada por aqui' },
 })
 
 /** Accessible names of the icon buttons next to the referral code. */
-export const ReferralCodeActionCopies = gatedCopies('ReferralCodeActionCopies', {
+export const ReferralCodeActionCopies = ownCopies('ReferralCodeActionCopies', {
   copy: { es: 'Copiar el código', en: 'Copy the code', pt: 'Copiar o código' },
   edit: { es: 'Cambiar el código', en: 'Change the code', pt: 'Mudar o código' },
   share: { es: 'Compartir el código', en: 'Share the code', pt: 'Compartilhar o código' },
@@ -279,8 +279,8 @@ const retryErrorTexts = {
   errorExit: { es: 'Salir', en: 'Exit', pt: 'Sair' },
 }
 
-export const MissionsCopies = gatedCopies('MissionsCopies', retryErrorTexts)
-export const RedeemAutomaticHistoryCopies = gatedCopies('RedeemAutomaticHistoryCopies', retryErrorTexts)
+export const MissionsCopies = ownCopies('MissionsCopies', retryErrorTexts)
+export const RedeemAutomaticHistoryCopies = ownCopies('RedeemAutomaticHistoryCopies', retryErrorTexts)
 
 const homeTables = translationTables('PayRewardsHomeFeature')
 const redeemTables = translationTables('PayRewardsRedeemFeature')
@@ -305,7 +305,7 @@ export const rewardsHistoryCopies = hostPageCopies(homeTables, HistoryModuleCopi
 export const transactionDetailCopies = hostPageCopies(homeTables, TransactionDetailModuleCopies)
 /** Texts of the error view, for pages that get all other texts from the backend. */
 export const rewardsErrorCopies = hostPageCopies(homeTables, RewardsCommonErrorCopies)
-export const missionListCopies = gatedPageCopies(MissionsCopies)
+export const missionListCopies = ownPageCopies(MissionsCopies)
 
 export const benefitsSelectionCopies = hostPageCopies(
   { tableNameKey: 'PayCashbackBenefitsSelection', resourcesBundleNameKey: 'PayBenefitsSelectionFeatureResources' },

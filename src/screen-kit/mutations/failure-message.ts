@@ -1,4 +1,4 @@
-import { getCopy } from '../../copies/gated-copies'
+import { getCopy } from '../../copies/own-copies'
 import { errorMessage } from '../../host-bridge/request-errors'
 import { MutationCopies } from '../copies'
 import type { FailedMutation } from './mutation'

@@ -1,4 +1,4 @@
-import { getCopy } from '../../copies/gated-copies'
+import { getCopy } from '../../copies/own-copies'
 import { suppressTaps, suppressTapsAfterWait, tapTracker } from '../../design-system/press/tap-tracker'
 import { showErrorAlert, withLoadingIndicator } from '../../host-bridge/alerts'
 import { type BackendRequest, requestKey, sendWithoutTimeout } from '../../host-bridge/backend-request'

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react'
-import { loadGatedCopies } from '../../copies/gated-copies'
 import { loadTranslations, type Translations } from '../../copies/host-translations'
+import { loadOwnCopies } from '../../copies/own-copies'
 import type { Country } from '../../host-bridge/country'
 import type { HostUser } from '../../host-bridge/host-user'
 import { logError } from '../../host-bridge/logger'
@@ -84,6 +84,6 @@ async function loadSession(page: Page): Promise<PageSession> {
     const prefetched = route.prefetch?.(page, input, session)
     return { ...(await session), prefetched }
   }
-  if (copies) await loadGatedCopies(copies.copies, copies.remote)
+  if (copies) await loadOwnCopies(copies.copies, copies.remote)
   return { user: undefined, country: appSession.country, texts: new Map() }
 }

@@ -1,4 +1,4 @@
-import { getCopy } from '../../copies/gated-copies'
+import { getCopy } from '../../copies/own-copies'
 import { showErrorAlert, showSuccessAlert, withLoadingIndicator } from '../../host-bridge/alerts'
 import { type BackendRequest, requestBuilder, send } from '../../host-bridge/backend-request'
 import type { RequestApi } from '../../host-bridge/host-request'

@@ -1,4 +1,4 @@
-import { gatedPageCopies } from '../../copies/define-copies'
+import { ownPageCopies } from '../../copies/define-copies'
 import type { RequestApi } from '../../host-bridge/host-request'
 import type { Page } from '../../screen-kit/navigation/page'
 import { MissingRouteArgumentError, type RouteParams } from '../../screen-kit/navigation/route'
@@ -47,7 +47,7 @@ const route = (feature: SduiFeature, input: (params: RouteParams) => SduiPageInp
     return page
   },
   input,
-  copies: gatedPageCopies(feature.copies),
+  copies: ownPageCopies(feature.copies),
   flow: formStore,
   onOpen: (page: Page) => {
     const isGet = parseMethod(getRequestOptions(page.options.params.argument).method) === 'get'

@@ -1,4 +1,4 @@
-import { getCopy } from '../../copies/gated-copies'
+import { getCopy } from '../../copies/own-copies'
 import { showErrorAlert } from '../../host-bridge/alerts'
 import type { RealtimeRequest } from '../../host-bridge/host-calls'
 import { isModuleActive } from '../../host-bridge/module-state'

@@ -3,11 +3,11 @@ import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import type { DevelopmentHost } from '../../dev-host/host/development-host'
 import { openModule } from '../../dev-host/testing/open-module'
 import { files } from '../host-bridge/files'
-import { type GatedCopies, gatedCopies, remoteCopy } from './define-copies'
-import { getCopy, loadGatedCopies } from './gated-copies'
+import { type OwnCopies, ownCopies, remoteCopy } from './define-copies'
+import { getCopy, loadOwnCopies } from './own-copies'
 
 const homeCopies = () =>
-  gatedCopies('HomeCopies', {
+  ownCopies('HomeCopies', {
     hero: remoteCopy('pay_rewards_home_mx_hero', 'Tus beneficios'),
     history: remoteCopy('pay_rewards_home_mx_history_title'),
     unknown: remoteCopy('pay_rewards_home_mx_unknown', { es: 'Aún no', en: 'Not yet', pt: 'Ainda não' }),
@@ -16,12 +16,12 @@ const homeCopies = () =>
 const served = { hero: 'Beneficios', history: 'Movimientos', unknown: 'Aún no', exit: 'Salir' }
 const home = { name: 'Rewards Home', version: '1' }
 
-const textsOf = (copies: GatedCopies) =>
+const textsOf = (copies: OwnCopies) =>
   Object.fromEntries(Object.keys(copies.members).map(member => [member, getCopy(copies, member)]))
 
 /** Loads new copies by default, so that no texts of earlier tests are reused. */
-async function load(copies: GatedCopies = homeCopies(), config = home) {
-  await loadGatedCopies([copies], config)
+async function load(copies: OwnCopies = homeCopies(), config = home) {
+  await loadOwnCopies([copies], config)
   return textsOf(copies)
 }
 
@@ -56,14 +56,14 @@ test('sends a new request if the version has changed, or if the cache is damaged
   expect(await load(homeCopies(), { ...home, version: '2' })).toEqual(served)
   expect(requestCount()).toBe(3)
 
-  const more = gatedCopies('MoreCopies', { balance: remoteCopy('pay_rewards_home_mx_balance_title') })
+  const more = ownCopies('MoreCopies', { balance: remoteCopy('pay_rewards_home_mx_balance_title') })
   expect(await load(more, { ...home, version: '2' })).toEqual({ balance: 'Cashback disponible' })
   expect(requestCount()).toBe(4)
 })
 
 test('uses the module’s own texts if the request fails, and throws an error if one is missing', async () => {
   failNextRequest()
-  const own = gatedCopies('OwnCopies', { hero: remoteCopy('pay_rewards_home_mx_hero', 'Tus beneficios') })
+  const own = ownCopies('OwnCopies', { hero: remoteCopy('pay_rewards_home_mx_hero', 'Tus beneficios') })
   expect(await load(own)).toEqual({ hero: 'Tus beneficios' })
 
   failNextRequest()
@@ -78,7 +78,7 @@ test('uses the module’s own texts after a timeout, and the late response for p
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   onTestFinished(() => void vi.useRealTimers())
   const release = host.holdNext('/copies?')
-  const copies = gatedCopies('OwnCopies', { hero: remoteCopy('pay_rewards_home_mx_hero', 'Tus beneficios') })
+  const copies = ownCopies('OwnCopies', { hero: remoteCopy('pay_rewards_home_mx_hero', 'Tus beneficios') })
   const loading = load(copies)
   await expect.poll(requestCount).toBe(1)
   await vi.advanceTimersByTimeAsync(3000)

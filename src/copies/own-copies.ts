@@ -20,19 +20,19 @@ import type {
   CopyDefinition,
   CopyLanguage,
   CountryCopies,
-  GatedCopies,
   LocalText,
+  OwnCopies,
   RemoteCopiesConfig,
   RemoteCopy,
 } from './define-copies'
 import { currentCopyLanguage } from './language'
 
 /** Returns the text from the backend, or else the one in the code. */
-export const getCopy = (copies: GatedCopies, member: string): string =>
+export const getCopy = (copies: OwnCopies, member: string): string =>
   remoteTexts.get(copies)?.get(member) || localText(copies, member) || member
 
 /** Loads the texts of a page from the cache or the backend. If this fails, the page shows the texts in the code. */
-export async function loadGatedCopies(copies: readonly GatedCopies[], config?: RemoteCopiesConfig): Promise<void> {
+export async function loadOwnCopies(copies: readonly OwnCopies[], config?: RemoteCopiesConfig): Promise<void> {
   try {
     const members = copies.flatMap(group => Object.keys(group.members).map(member => ({ copies: group, member })))
     const remote = members.flatMap(entry => {
@@ -58,14 +58,14 @@ function ignoreTimeout(error: unknown) {
 }
 
 interface Entry {
-  readonly copies: GatedCopies
+  readonly copies: OwnCopies
   readonly member: string
 }
 interface RemoteEntry extends Entry {
   readonly remoteKey: string
 }
 
-const remoteTexts = new Map<GatedCopies, Map<string, string>>()
+const remoteTexts = new Map<OwnCopies, Map<string, string>>()
 
 class CopyEntry extends record('CopyEntry', { id: numericId, key: string, value: string }) {}
 class CopiesResponse extends record('CopiesResponse', {
@@ -167,13 +167,13 @@ function sourceOf({ copies, member }: Entry): string {
   return typeof definition === 'string' ? 'LocalCopy' : 'LocalizedCopy'
 }
 
-function localText(copies: GatedCopies, member: string): string | undefined {
+function localText(copies: OwnCopies, member: string): string | undefined {
   const definition = definitionOf(copies, member)
   const local: LocalText | undefined = isRemote(definition) ? definition.fallback : definition
   return typeof local === 'object' ? local[currentCopyLanguage] : local
 }
 
-function definitionOf(copies: GatedCopies, member: string): CopyDefinition {
+function definitionOf(copies: OwnCopies, member: string): CopyDefinition {
   const declared = copies.members[member]
   const definition =
     typeof declared === 'object' && 'byCountry' in declared ? countryDefinition(declared.byCountry) : declared
