@@ -130,7 +130,7 @@ export class Page {
   }
 
   /** Closes all pages of this visit, and shows the previous one. If there is none, returns to the host app. */
-  endVisit({ event, alwaysSend, staysActive, removePage, ...hostExit }: VisitEnd = {}): unknown {
+  endVisit({ event, staysActive, alwaysSend = staysActive, removePage, ...hostExit }: VisitEnd = {}): unknown {
     if (!this.isVisible) return
     if (event) track(...event)
     const { message, params } = hostExit

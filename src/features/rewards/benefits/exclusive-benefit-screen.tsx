@@ -49,9 +49,7 @@ function UnavailableBenefit() {
   const { page } = usePage()
   const params = new ResultArgs({ result: false })
   useEffect(() =>
-    page.runOnce('unavailable', () =>
-      page.endVisit({ message: 'notifyResult', params, alwaysSend: true, staysActive: true }),
-    ),
+    page.runOnce('unavailable', () => page.endVisit({ message: 'notifyResult', params, staysActive: true })),
   )
   return <Loading />
 }
