@@ -136,7 +136,7 @@ export default defineConfig({
             // the whole file again.
             { name: 'react', test: /node_modules.(react|react-dom|scheduler)\// },
             { name: 'start', tags: ['$initial'] },
-            { name: 'renderer', test: /src.(app|features.pay-home|sdui.component-config)/ },
+            { name: 'renderer', test: /src.(app|features.pay-home|sdui.page.component-config)/ },
             { name: 'shared', test: /src.(?!features|app)/, minShareCount: 2 },
             { name: file => file.match(/src.features.([\w-]+)/)?.[1] ?? null },
           ],

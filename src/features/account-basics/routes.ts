@@ -1,5 +1,5 @@
 import { defineRoutes } from '../../screen-kit/navigation/route'
-import { SduiScreenCopyKey } from '../../sdui/copies'
+import { SduiScreenCopyKey } from '../../sdui/page/copies'
 import { sduiRoutes } from '../../sdui/page/sdui-routes'
 
 const section = 'account-basics'

@@ -80,7 +80,7 @@ export const cachedHomePathQuery = ({ folder }: PayHomeMarket) => ({
 /** Waits for the chunk `renderer`, which contains the parser. */
 async function loadHomeParser() {
   await rendering.codeLoaded
-  const { parseAndPreload } = await import('../../sdui/component-config')
+  const { parseAndPreload } = await import('../../sdui/page/component-config')
   return parseAndPreload
 }
 

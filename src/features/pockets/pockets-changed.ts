@@ -1,5 +1,5 @@
 import { createEmitter } from '../../screen-kit/navigation/emitter'
-import { sduiReload } from '../../sdui/page/sdui-reload'
+import { sduiReload } from '../../sdui/engine/sdui-reload'
 
 /** Emitted after a pocket may have changed, so that open pages refetch their data. */
 export const pocketsChanged = createEmitter()

@@ -1,12 +1,12 @@
 import { nested, record, string } from '../../records'
-import type { ComponentConfig } from '../component-config'
 import { CellComponent } from '../components/cell/cell-component'
 import { ChipGroupComponent } from '../components/chip-group/chip-group-component'
-import { descendants } from '../components/component'
 import { SearchViewComponent } from '../components/search-view/search-view-component'
-import type { SduiFormState } from '../forms/sdui-form-state'
-import type { FieldAttributes } from '../forms/use-form-field'
-import type { Handler, SduiPageController } from '../page/sdui-page-controller'
+import { descendants } from '../engine/component'
+import type { SduiFormState } from '../engine/sdui-form-state'
+import type { Handler, SduiPageController } from '../engine/sdui-page-controller'
+import type { FieldAttributes } from '../engine/use-form-field'
+import type { ComponentConfig } from '../page/component-config'
 
 export class FilterData extends record('FilterData', { type: string, filter: string }) {}
 

@@ -1,8 +1,8 @@
 import { RealtimeRequest } from '../../host-bridge/host-calls'
 import { integer, nested, record, string } from '../../records'
-import type { SduiPageController } from '../page/sdui-page-controller'
-import { subscribeToStatuses } from '../page/subscribe-to-statuses'
-import { FollowUpAction } from './action'
+import { FollowUpAction } from '../engine/action'
+import type { SduiPageController } from '../engine/sdui-page-controller'
+import { subscribeToStatuses } from './subscribe-to-statuses'
 
 export class FirebaseListeningData extends record('FirebaseListeningData', {
   path: string,

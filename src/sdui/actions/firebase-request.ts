@@ -1,11 +1,11 @@
 import { RealtimeRequest } from '../../host-bridge/host-calls'
 import { dictionary, integer, nested, record, string, unknown } from '../../records'
-import type { Values } from '../forms/form-store'
-import type { SduiPageController, SendResult } from '../page/sdui-page-controller'
-import type { SduiModal } from '../page/sdui-page-state'
-import { subscribeToStatuses } from '../page/subscribe-to-statuses'
-import { action, FollowUpAction } from './action'
+import { action, FollowUpAction } from '../engine/action'
+import type { Values } from '../engine/form-store'
+import type { SduiPageController, SendResult } from '../engine/sdui-page-controller'
+import type { SduiModal } from '../engine/sdui-page-state'
 import { nullableResponse, sendBackendRequest, showDoneAlert } from './send-backend-request'
+import { subscribeToStatuses } from './subscribe-to-statuses'
 
 export class FirebaseRequestData extends record('FirebaseRequestData', {
   path: string,

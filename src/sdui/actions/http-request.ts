@@ -1,8 +1,8 @@
 import { boolean, dictionary, nested, record, string, unknown } from '../../records'
-import { ComponentEvent } from '../events/component-event'
-import type { Values } from '../forms/form-store'
-import type { SduiPageController, SendResult } from '../page/sdui-page-controller'
-import { parseMethod } from '../parse-method'
+import { ComponentEvent } from '../engine/component-event'
+import type { Values } from '../engine/form-store'
+import type { SduiPageController, SendResult } from '../engine/sdui-page-controller'
+import { parseMethod } from './parse-method'
 import { nullableResponse, sendBackendRequest, showDoneAlert } from './send-backend-request'
 
 export class HttpRequestData extends record('HttpRequestData', {

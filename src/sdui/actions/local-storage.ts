@@ -1,6 +1,6 @@
 import { array, boolean, dictionary, nested, record, string, unknown } from '../../records'
-import { formStore, omitBy } from '../forms/form-store'
-import type { SduiPageController } from '../page/sdui-page-controller'
+import { formStore, omitBy } from '../engine/form-store'
+import type { SduiPageController } from '../engine/sdui-page-controller'
 
 export class LocalStorageAdd extends record('LocalStorageAdd', { form_id: string, params: dictionary(unknown) }) {}
 

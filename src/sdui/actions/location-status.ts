@@ -2,8 +2,8 @@ import { capturePress } from '../../design-system/press/use-press'
 import { locationStatus } from '../../host-bridge/device'
 import { nested, record } from '../../records'
 import { awaitWhilePageOpen } from '../../screen-kit/mutations/response-guard'
-import type { Handler, SduiPageController } from '../page/sdui-page-controller'
-import { FollowUpAction } from './action'
+import { FollowUpAction } from '../engine/action'
+import type { Handler, SduiPageController } from '../engine/sdui-page-controller'
 import { getCoordinates } from './get-coordinates'
 
 export class LocationStatusData extends record('LocationStatusData', {

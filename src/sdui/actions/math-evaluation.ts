@@ -1,6 +1,6 @@
 import { array, nested, record, string } from '../../records'
-import type { ComponentEvent } from '../events/component-event'
-import type { SduiFormState } from '../forms/sdui-form-state'
+import type { ComponentEvent } from '../engine/component-event'
+import type { SduiFormState } from '../engine/sdui-form-state'
 
 /** A formula such as "{amount} * 2". `target` is the id of the field that shows the result. */
 export class MathExpression extends record('MathExpression', { target: string, input: string }) {}

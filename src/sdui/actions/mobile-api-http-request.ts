@@ -1,8 +1,8 @@
 import { showSuccessAlert } from '../../host-bridge/alerts'
 import { boolean, nested, record } from '../../records'
-import type { SduiPageController, SendResult } from '../page/sdui-page-controller'
-import { parseMethod } from '../parse-method'
+import type { SduiPageController, SendResult } from '../engine/sdui-page-controller'
 import { MobileApiActionData } from './mobile-api-action-data'
+import { parseMethod } from './parse-method'
 import { sendBackendRequest, showDoneAlert } from './send-backend-request'
 
 export class MobileApiHttpRequestAction extends record('MobileApiHttpRequestAction', {

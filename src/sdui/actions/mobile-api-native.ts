@@ -2,8 +2,8 @@ import { showInfoAlert } from '../../host-bridge/alerts'
 import { openExternalUrl, openInternalUrl } from '../../host-bridge/device'
 import { sendToHost } from '../../host-bridge/host-messages'
 import { boolean, nested, record } from '../../records'
-import type { SduiPageController } from '../page/sdui-page-controller'
-import { sduiReload } from '../page/sdui-reload'
+import type { SduiPageController } from '../engine/sdui-page-controller'
+import { sduiReload } from '../engine/sdui-reload'
 import { getHostMessage, NativeEventData, needsRefetch, webActions } from './native/native-event-data'
 
 export class MobileApiNativeAction extends record('MobileApiNativeAction', {

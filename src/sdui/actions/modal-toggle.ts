@@ -1,10 +1,10 @@
 import { delay } from '../../host-bridge/call-host'
 import { boolean, dictionary, hashKey, nested, record, string, unknown } from '../../records'
 import { getModals } from '../components/container/container-component'
-import { ContainerModal } from '../components/container/container-modal'
-import { assignScopes, modalScope } from '../page/scopes'
-import type { Handler, SduiPageController } from '../page/sdui-page-controller'
-import type { SduiModal } from '../page/sdui-page-state'
+import { ContainerModal } from '../engine/container-modal'
+import { assignScopes, modalScope } from '../engine/scopes'
+import type { Handler, SduiPageController } from '../engine/sdui-page-controller'
+import type { SduiModal } from '../engine/sdui-page-state'
 import { sendBackendRequest } from './send-backend-request'
 
 export class RemoteModalRequest extends record('RemoteModalRequest', {

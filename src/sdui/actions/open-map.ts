@@ -1,7 +1,7 @@
 import { openInternalUrl } from '../../host-bridge/device'
 import { integer, nested, record, string } from '../../records'
 import { awaitWhilePageOpen } from '../../screen-kit/mutations/response-guard'
-import type { SduiPageController } from '../page/sdui-page-controller'
+import type { SduiPageController } from '../engine/sdui-page-controller'
 import { getCoordinates } from './get-coordinates'
 
 /** `url` contains the placeholders "{latitude}", "{longitude}" and "{zoom}". */

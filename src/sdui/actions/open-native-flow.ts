@@ -3,9 +3,9 @@ import { refetchOnReturn } from '../../host-bridge/device'
 import { sendToHost } from '../../host-bridge/host-messages'
 import { boolean, nested, record, string } from '../../records'
 import { createResponseGuard } from '../../screen-kit/mutations/response-guard'
-import type { SduiFormState } from '../forms/sdui-form-state'
-import type { Handler, SduiPageController, SendResult } from '../page/sdui-page-controller'
-import { FollowUpAction } from './action'
+import { FollowUpAction } from '../engine/action'
+import type { SduiFormState } from '../engine/sdui-form-state'
+import type { Handler, SduiPageController, SendResult } from '../engine/sdui-page-controller'
 
 export class NativeFlowPayload extends record('NativeFlowPayload', {
   component_id: string.optional(),

@@ -2,8 +2,8 @@ import { capturePress } from '../../design-system/press/use-press'
 import { openInternalUrl } from '../../host-bridge/device'
 import { nested, record, string } from '../../records'
 import { awaitWhilePageOpen } from '../../screen-kit/mutations/response-guard'
-import type { SduiPageController } from '../page/sdui-page-controller'
-import { FollowUpAction } from './action'
+import { FollowUpAction } from '../engine/action'
+import type { SduiPageController } from '../engine/sdui-page-controller'
 
 export class OpenUrlData extends record('OpenUrlData', {
   url_to_open: string,

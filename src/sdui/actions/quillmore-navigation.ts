@@ -1,7 +1,7 @@
 import { boolean, dictionary, nested, record, string, unknown } from '../../records'
-import { formStore, type Values } from '../forms/form-store'
-import type { SduiFormState } from '../forms/sdui-form-state'
-import type { SduiPageController } from '../page/sdui-page-controller'
+import { formStore, type Values } from '../engine/form-store'
+import type { SduiFormState } from '../engine/sdui-form-state'
+import type { SduiPageController } from '../engine/sdui-page-controller'
 
 export class QuillmoreNavigationData extends record('QuillmoreNavigationData', {
   path: string,

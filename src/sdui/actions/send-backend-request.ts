@@ -8,10 +8,10 @@ import { MutationCopies, PageErrorCopies } from '../../screen-kit/copies'
 import { failureMessage } from '../../screen-kit/mutations/failure-message'
 import { type FailedMutation, type Mutation, runMutation } from '../../screen-kit/mutations/mutation'
 import { persistedMutations } from '../../screen-kit/mutations/persisted-mutations'
-import type { Values } from '../forms/form-store'
-import type { SduiPageController } from '../page/sdui-page-controller'
-import { parseMethod } from '../parse-method'
-import type { ActionsEvent } from './actions-event'
+import type { Values } from '../engine/form-store'
+import type { SduiPageController } from '../engine/sdui-page-controller'
+import type { ActionsEvent } from '../page/actions-event'
+import { parseMethod } from './parse-method'
 
 interface BackendRequestOptions {
   readonly api: RequestApi

@@ -1,5 +1,5 @@
 import { integer, nested, record, string } from '../../records'
-import type { SduiPageController } from '../page/sdui-page-controller'
+import type { SduiPageController } from '../engine/sdui-page-controller'
 
 export class ShareImageData extends record('ShareImageData', {
   /** Milliseconds to wait before the screenshot is taken. */

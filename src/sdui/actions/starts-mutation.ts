@@ -1,8 +1,8 @@
-import { parseMethod } from '../parse-method'
-import type { ActionsEvent } from './actions-event'
+import type { ActionsEvent } from '../page/actions-event'
 import { FirebaseRequestAction } from './firebase-request'
 import { HttpRequestAction } from './http-request'
 import { MultipleActionsAction } from './multiple-actions'
+import { parseMethod } from './parse-method'
 
 /** Returns true if the action, or its follow-up action, sends a request that changes data. */
 export function startsMutation(action: ActionsEvent | undefined): boolean {

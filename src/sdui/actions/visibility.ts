@@ -1,6 +1,6 @@
 import { array, boolean, nested, record, string } from '../../records'
-import type { ComponentEvent } from '../events/component-event'
-import type { SduiFormState } from '../forms/sdui-form-state'
+import type { ComponentEvent } from '../engine/component-event'
+import type { SduiFormState } from '../engine/sdui-form-state'
 
 /** The ids of the components to show and to hide. */
 export class VisibilityRules extends record('VisibilityRules', {

@@ -1,9 +1,9 @@
 import { Component, type ReactNode } from 'react'
 import { getVisibleControls, suppressTaps, suppressTapsOnNewControls } from '../../design-system/press/tap-tracker'
 import { AnyRecord, fieldsOf, formatValue, getFieldValue } from '../../records'
-import type { ComponentConfig } from '../component-config'
-import { descendants } from '../components/component'
-import { ComponentEvent } from '../events/component-event'
+import { descendants } from '../engine/component'
+import { ComponentEvent } from '../engine/component-event'
+import type { ComponentConfig } from './component-config'
 
 interface Props {
   readonly root: ComponentConfig

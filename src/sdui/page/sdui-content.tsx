@@ -1,14 +1,14 @@
 import { type ReactNode, useLayoutEffect, useMemo } from 'react'
 import { ErrorBoundary } from '../../screen-kit/error-boundary'
-import type { ComponentConfig } from '../component-config'
-import { SduiRoot } from '../sdui-components'
-import { SduiContext } from '../use-sdui'
-import { getPageFilter, PageFilterContext } from './page-filter'
+import { getPageFilter, PageFilterContext } from '../components/parts/page-filter'
+import { assignScopes } from '../engine/scopes'
+import { SduiRoot } from '../engine/sdui-components'
+import type { SduiPageController } from '../engine/sdui-page-controller'
+import { SduiContext } from '../engine/use-sdui'
+import type { ComponentConfig } from './component-config'
 import { RefetchTapGuard } from './refetch-tap-guard'
-import { assignScopes } from './scopes'
 import styles from './sdui-content.module.css'
 import { SduiModalSheet } from './sdui-modal-sheet'
-import type { SduiPageController } from './sdui-page-controller'
 
 interface Props {
   readonly sdui: SduiPageController

@@ -2,9 +2,9 @@ import { useStore } from 'zustand'
 import { currentCopyLanguage } from '../../copies/language'
 import { ProgressRing } from '../../design-system/loader/progress-ring'
 import { SheetContainer } from '../../design-system/sheet/sheet-container'
-import { SduiComponents } from '../sdui-components'
-import { SduiContext, useSdui } from '../use-sdui'
-import { modalScope } from './scopes'
+import { modalScope } from '../engine/scopes'
+import { SduiComponents } from '../engine/sdui-components'
+import { SduiContext, useSdui } from '../engine/use-sdui'
 import styles from './sdui-modal-sheet.module.css'
 
 /** The modal that a `ModalToggleAction` opens, shown as a bottom sheet. */

@@ -2,11 +2,11 @@ import { ownPageCopies } from '../../copies/define-copies'
 import type { RequestApi } from '../../host-bridge/host-request'
 import type { Page } from '../../screen-kit/navigation/page'
 import { MissingRouteArgumentError, type RouteParams } from '../../screen-kit/navigation/route'
-import type { SduiScreenCopyKey } from '../copies'
-import { formStore, type Values } from '../forms/form-store'
-import { inputWidgets } from '../input-widget'
-import { parseMethod } from '../parse-method'
-import { refetchOnReloadAction, refetchWhenOutdated } from './sdui-reload'
+import { parseMethod } from '../actions/parse-method'
+import { inputWidgets } from '../components/input-widget'
+import { formStore, type Values } from '../engine/form-store'
+import { refetchOnReloadAction, refetchWhenOutdated } from '../engine/sdui-reload'
+import type { SduiScreenCopyKey } from './copies'
 
 export interface SduiFeature {
   readonly api: RequestApi

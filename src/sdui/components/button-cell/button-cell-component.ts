@@ -1,8 +1,8 @@
 import { boolean, nested, record, string } from '../../../records'
-import { events } from '../../events/component-event'
-import { styledText } from '../attribute-groups'
-import { componentRecord } from '../component'
-import { style } from '../component-style'
+import { componentRecord } from '../../engine/component'
+import { events } from '../../engine/component-event'
+import { styledText } from '../parts/attribute-groups'
+import { style } from '../parts/component-style'
 
 export class ButtonCellComponentAttributes extends record('ButtonCellComponentAttributes', {
   ...styledText('header_text', 'caption1', 'primaryB'),

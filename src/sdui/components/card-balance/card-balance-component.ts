@@ -1,8 +1,8 @@
 import { array, boolean, type EnumMember, enumeration, nested, picklist, record, string } from '../../../records'
-import { events } from '../../events/component-event'
-import { styledText } from '../attribute-groups'
-import { componentRecord } from '../component'
-import { style } from '../component-style'
+import { componentRecord } from '../../engine/component'
+import { events } from '../../engine/component-event'
+import { styledText } from '../parts/attribute-groups'
+import { style } from '../parts/component-style'
 
 export const CardImageSize = enumeration('CardImageSize', {
   imageWithText: 'image_with_text',

@@ -1,5 +1,5 @@
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
-import { sduiColor } from '../../tokens/sdui-color'
+import { sduiColor } from '../tokens/sdui-color'
 import type { CardBalanceComponentAttributes, CardImageSize } from './card-balance-component'
 import styles from './card-balance-widget.module.css'
 

@@ -1,6 +1,6 @@
 import { nested, number, record, string } from '../../../records'
-import { events } from '../../events/component-event'
-import { componentRecord } from '../component'
+import { componentRecord } from '../../engine/component'
+import { events } from '../../engine/component-event'
 
 export class CellActionComponentAttributes extends record('CellActionComponentAttributes', {
   image_url: string.default(''),

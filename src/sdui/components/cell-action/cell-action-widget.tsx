@@ -1,8 +1,8 @@
 import { DsIconButton } from '../../../design-system/icon-button/ds-icon-button'
-import { SduiIcon } from '../../sdui-icon'
-import { sduiColor } from '../../tokens/sdui-color'
-import { useSdui } from '../../use-sdui'
-import type { WidgetProps } from '../../widget-props'
+import { useSdui } from '../../engine/use-sdui'
+import type { WidgetProps } from '../../engine/widget-props'
+import { SduiIcon } from '../parts/sdui-icon'
+import { sduiColor } from '../tokens/sdui-color'
 import type { CellActionComponent } from './cell-action-component'
 
 /** A small round button at the end of a list row. The backend sends no label, so the id is the accessible name. */

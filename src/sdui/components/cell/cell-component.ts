@@ -1,7 +1,7 @@
 import { array, boolean, enumeration, nested, number, record, string } from '../../../records'
-import { events } from '../../events/component-event'
-import { enumWithDefault, formFieldAttributes, margins, paddings, styledText } from '../attribute-groups'
-import { componentRecord, components } from '../component'
+import { componentRecord, components } from '../../engine/component'
+import { events } from '../../engine/component-event'
+import { enumWithDefault, formFieldAttributes, margins, paddings, styledText } from '../parts/attribute-groups'
 
 export class CellMiddleTextAttributes extends record('CellMiddleTextAttributes', {
   middle_title: string.default(''),

@@ -1,5 +1,5 @@
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
-import { textLine } from '../../text-line'
+import { textLine } from '../parts/text-line'
 import type { CellMiddleTextAttributes } from './cell-component'
 import styles from './cell-widget.module.css'
 

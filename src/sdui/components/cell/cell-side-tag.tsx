@@ -1,8 +1,8 @@
 import { DsCard } from '../../../design-system/card/ds-card'
-import { leftIcon } from '../../left-icon'
-import { textLine } from '../../text-line'
-import { sduiColor } from '../../tokens/sdui-color'
-import { spacingStyle } from '../../tokens/spacing-style'
+import { leftIcon } from '../parts/left-icon'
+import { textLine } from '../parts/text-line'
+import { sduiColor } from '../tokens/sdui-color'
+import { spacingStyle } from '../tokens/spacing-style'
 import type { IconTextContainerAttributes } from './cell-component'
 import styles from './cell-widget.module.css'
 

@@ -1,5 +1,5 @@
-import { SduiComponents } from '../../sdui-components'
-import { textLine } from '../../text-line'
+import { SduiComponents } from '../../engine/sdui-components'
+import { textLine } from '../parts/text-line'
 import type { CellComponent, CellComponentAttributes } from './cell-component'
 import styles from './cell-widget.module.css'
 

@@ -1,4 +1,4 @@
-import { textClass } from '../../tokens/text-class'
+import { textClass } from '../tokens/text-class'
 import type { RichTextSpan } from './cell-component'
 
 interface Props {

@@ -1,7 +1,7 @@
 import { boolean, nested, number, record, string } from '../../../records'
-import { events } from '../../events/component-event'
-import { formFieldAttributes, styledText } from '../attribute-groups'
-import { componentRecord } from '../component'
+import { componentRecord } from '../../engine/component'
+import { events } from '../../engine/component-event'
+import { formFieldAttributes, styledText } from '../parts/attribute-groups'
 
 export class CheckboxComponentAttributes extends record('CheckboxComponentAttributes', {
   ...formFieldAttributes,

@@ -10,9 +10,9 @@ import {
   string,
   unknown,
 } from '../../../records'
-import { ComponentEvent, events } from '../../events/component-event'
-import { formFieldAttributes, paddings, styledText } from '../attribute-groups'
-import { componentRecord } from '../component'
+import { componentRecord } from '../../engine/component'
+import { ComponentEvent, events } from '../../engine/component-event'
+import { formFieldAttributes, paddings, styledText } from '../parts/attribute-groups'
 
 export const ChipViewAttrsGradientType = enumeration('ChipViewAttrsGradientType', ['gradientPay'])
 

@@ -1,8 +1,8 @@
 import { Chip, type ChipAppearance, type ChipSize } from '../../../design-system/chip/chip'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
-import { textLine } from '../../text-line'
-import { sduiColor } from '../../tokens/sdui-color'
-import { sduiTextStyle } from '../../tokens/sdui-text-style'
+import { textLine } from '../parts/text-line'
+import { sduiColor } from '../tokens/sdui-color'
+import { sduiTextStyle } from '../tokens/sdui-text-style'
 import type { ChipGroupComponentAttributes, ChipItem } from './chip-group-component'
 import styles from './chip-group-widget.module.css'
 

@@ -1,8 +1,8 @@
 import { nested } from '../../../records'
-import { events } from '../../events/component-event'
-import { componentRecord, components } from '../component'
-import { style } from '../component-style'
+import { componentRecord, components } from '../../engine/component'
+import { events } from '../../engine/component-event'
 import { ContainerComponentAttributes } from '../container/container-component'
+import { style } from '../parts/component-style'
 
 export class CollapsableContainerComponent extends componentRecord('CollapsableContainerComponent', {
   style,

@@ -1,5 +1,5 @@
-import { sduiColor } from '../../tokens/sdui-color'
-import type { WidgetProps } from '../../widget-props'
+import type { WidgetProps } from '../../engine/widget-props'
+import { sduiColor } from '../tokens/sdui-color'
 import type { ContainerBackgroundShape } from './container-component'
 import styles from './page-container.module.css'
 

@@ -1,9 +1,9 @@
 import { array, boolean, enumeration, nested, number, picklist, record, string } from '../../../records'
-import { events } from '../../events/component-event'
-import { margins, paddings } from '../attribute-groups'
-import { type ComponentConfig, component, componentRecord, components, descendants } from '../component'
-import { style } from '../component-style'
-import { ContainerModal } from './container-modal'
+import { type ComponentConfig, component, componentRecord, components, descendants } from '../../engine/component'
+import { events } from '../../engine/component-event'
+import { ContainerModal } from '../../engine/container-modal'
+import { margins, paddings } from '../parts/attribute-groups'
+import { style } from '../parts/component-style'
 
 export const ShapeType = enumeration('ShapeType', ['curved'])
 

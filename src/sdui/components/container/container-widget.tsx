@@ -1,4 +1,4 @@
-import type { WidgetProps } from '../../widget-props'
+import type { WidgetProps } from '../../engine/widget-props'
 import { CloseBarPageWidget } from './close-bar-page-widget'
 import { ContainerBoxWidget } from './container-box-widget'
 import type { ContainerComponent } from './container-component'

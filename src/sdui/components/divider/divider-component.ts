@@ -1,6 +1,6 @@
 import { boolean, nested, number, record, string } from '../../../records'
-import { paddings } from '../attribute-groups'
-import { componentRecord } from '../component'
+import { componentRecord } from '../../engine/component'
+import { paddings } from '../parts/attribute-groups'
 
 export class DividerComponentAttributes extends record('DividerComponentAttributes', {
   thickness: number.optional(),

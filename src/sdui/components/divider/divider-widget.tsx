@@ -1,7 +1,7 @@
 import { DsDivider } from '../../../design-system/divider/ds-divider'
-import { sduiColor } from '../../tokens/sdui-color'
-import { spacingStyle } from '../../tokens/spacing-style'
-import type { WidgetProps } from '../../widget-props'
+import type { WidgetProps } from '../../engine/widget-props'
+import { sduiColor } from '../tokens/sdui-color'
+import { spacingStyle } from '../tokens/spacing-style'
 import type { DividerComponent } from './divider-component'
 import styles from './divider-widget.module.css'
 

@@ -1,6 +1,6 @@
 import { array, boolean, nested, number, record, string } from '../../../records'
-import { ComponentEvent, events } from '../../events/component-event'
-import { componentRecord } from '../component'
+import { componentRecord } from '../../engine/component'
+import { ComponentEvent, events } from '../../engine/component-event'
 
 export class DoubleButtonItem extends record('DoubleButtonItem', {
   text: string,

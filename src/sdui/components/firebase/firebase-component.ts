@@ -1,3 +1,3 @@
-import { componentRecord } from '../component'
+import { componentRecord } from '../../engine/component'
 
 export class FirebaseComponent extends componentRecord('FirebaseComponent', {}) {}

@@ -1,8 +1,8 @@
 import { boolean, enumeration, nested, picklist, record, string } from '../../../records'
-import { events } from '../../events/component-event'
-import { enumWithDefault, styledText } from '../attribute-groups'
-import { componentRecord } from '../component'
-import { style } from '../component-style'
+import { componentRecord } from '../../engine/component'
+import { events } from '../../engine/component-event'
+import { enumWithDefault, styledText } from '../parts/attribute-groups'
+import { style } from '../parts/component-style'
 
 export const PayButtonSize = enumeration('PayButtonSize', ['xsmall', 'small', 'medium', 'large', 'xlarge'])
 export const IconPosition = enumeration('IconPosition', { start: 'START', end: 'END' })

@@ -1,6 +1,6 @@
 import { nested, record, string } from '../../../records'
-import { events } from '../../events/component-event'
-import { component, componentRecord, components } from '../component'
+import { component, componentRecord, components } from '../../engine/component'
+import { events } from '../../engine/component-event'
 
 export class FormContainerComponentAttributes extends record('FormContainerComponentAttributes', {
   use_theme: string.default('light'),

@@ -1,10 +1,10 @@
-import { LifecycleEvents } from '../../lifecycle-events'
-import { SduiComponent } from '../../sdui-components'
-import { sduiColor } from '../../tokens/sdui-color'
-import type { WidgetProps } from '../../widget-props'
+import { LifecycleEvents } from '../../engine/lifecycle-events'
+import { SduiComponent } from '../../engine/sdui-components'
+import type { WidgetProps } from '../../engine/widget-props'
 import { PageBody } from '../container/page-body'
 import styles from '../container/page-container.module.css'
 import { useRegisterContainer } from '../container/use-page-container'
+import { sduiColor } from '../tokens/sdui-color'
 import type { FormContainerComponent } from './form-container-component'
 
 /** A full-page form. */

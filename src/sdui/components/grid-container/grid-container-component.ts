@@ -1,6 +1,6 @@
 import { integer, nested, number, record } from '../../../records'
-import { paddings } from '../attribute-groups'
-import { componentRecord, components } from '../component'
+import { componentRecord, components } from '../../engine/component'
+import { paddings } from '../parts/attribute-groups'
 
 export class GridContainerComponentAttributes extends record('GridContainerComponentAttributes', {
   columns: integer.default(2),

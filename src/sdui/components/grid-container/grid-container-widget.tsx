@@ -1,8 +1,8 @@
 import type { CSSProperties } from 'react'
-import { SduiComponents } from '../../sdui-components'
-import { spacingStyle } from '../../tokens/spacing-style'
-import type { WidgetProps } from '../../widget-props'
+import { SduiComponents } from '../../engine/sdui-components'
+import type { WidgetProps } from '../../engine/widget-props'
 import { PrimaryQuickActionComponent } from '../primary-quick-action/primary-quick-action-component'
+import { spacingStyle } from '../tokens/spacing-style'
 import type { GridContainerComponent } from './grid-container-component'
 import styles from './grid-container-widget.module.css'
 

@@ -1,6 +1,6 @@
 import { boolean, nested, number, record, string } from '../../../records'
-import { styledText } from '../attribute-groups'
-import { componentRecord } from '../component'
+import { componentRecord } from '../../engine/component'
+import { styledText } from '../parts/attribute-groups'
 
 export class CardInfoImageAttributes extends record('CardInfoImageAttributes', {
   url: string.default(''),

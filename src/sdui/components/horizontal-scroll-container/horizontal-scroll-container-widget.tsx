@@ -1,5 +1,5 @@
-import { SduiComponents } from '../../sdui-components'
-import type { WidgetProps } from '../../widget-props'
+import { SduiComponents } from '../../engine/sdui-components'
+import type { WidgetProps } from '../../engine/widget-props'
 import type { HorizontalScrollContainerComponent } from './horizontal-scroll-container-component'
 import styles from './horizontal-scroll-container-widget.module.css'
 

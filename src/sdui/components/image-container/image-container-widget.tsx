@@ -1,7 +1,7 @@
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
-import { SduiComponents } from '../../sdui-components'
-import { getSduiStyle } from '../../tokens/get-sdui-style'
-import type { WidgetProps } from '../../widget-props'
+import { SduiComponents } from '../../engine/sdui-components'
+import type { WidgetProps } from '../../engine/widget-props'
+import { getSduiStyle } from '../tokens/get-sdui-style'
 import type { ImageContainerComponent } from './image-container-component'
 import styles from './image-container-widget.module.css'
 

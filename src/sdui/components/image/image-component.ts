@@ -1,8 +1,8 @@
 import { boolean, nested, number, record, string } from '../../../records'
-import { events } from '../../events/component-event'
-import { margins } from '../attribute-groups'
-import { componentRecord } from '../component'
-import { style } from '../component-style'
+import { componentRecord } from '../../engine/component'
+import { events } from '../../engine/component-event'
+import { margins } from '../parts/attribute-groups'
+import { style } from '../parts/component-style'
 
 export class ImageComponentAttributes extends record('ImageComponentAttributes', {
   url: string.optional(),

@@ -1,6 +1,6 @@
 import { boolean, enumeration, nested, number, record, string } from '../../../records'
-import { enumWithDefault, margins, styledText } from '../attribute-groups'
-import { componentRecord } from '../component'
+import { componentRecord } from '../../engine/component'
+import { enumWithDefault, margins, styledText } from '../parts/attribute-groups'
 
 export const LabelComponentOrientation = enumeration('LabelComponentOrientation', ['horizontal', 'vertical'])
 

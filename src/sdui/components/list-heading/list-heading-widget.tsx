@@ -1,7 +1,7 @@
 import { DsButton } from '../../../design-system/button/ds-button'
 import { ListItem } from '../../../design-system/list-item/list-item'
-import { useSdui } from '../../use-sdui'
-import type { WidgetProps } from '../../widget-props'
+import { useSdui } from '../../engine/use-sdui'
+import type { WidgetProps } from '../../engine/widget-props'
 import type { ListHeadingComponent } from './list-heading-component'
 import styles from './list-heading-widget.module.css'
 

@@ -1,6 +1,6 @@
 import { ProgressRing } from '../../../design-system/loader/progress-ring'
 import { colorForToken } from '../../../design-system/tokens/colors'
-import type { WidgetProps } from '../../widget-props'
+import type { WidgetProps } from '../../engine/widget-props'
 import type { LoadingComponent } from './loading-component'
 import styles from './loading-widget.module.css'
 

@@ -1,10 +1,10 @@
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
-import { sduiColor } from '../../tokens/sdui-color'
-import { sduiTextStyle } from '../../tokens/sdui-text-style'
-import { marginStyle } from '../../tokens/spacing-style'
-import type { WidgetProps } from '../../widget-props'
+import type { WidgetProps } from '../../engine/widget-props'
+import { sduiColor } from '../tokens/sdui-color'
+import { sduiTextStyle } from '../tokens/sdui-text-style'
+import { marginStyle } from '../tokens/spacing-style'
 import type { NotificationComponent } from './notification-component'
 
 /** A notification banner. If there is a secondary text, the primary text is the title. */

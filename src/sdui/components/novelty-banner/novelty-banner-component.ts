@@ -1,6 +1,6 @@
 import { boolean, nested, record, string } from '../../../records'
-import { events } from '../../events/component-event'
-import { componentRecord } from '../component'
+import { componentRecord } from '../../engine/component'
+import { events } from '../../engine/component-event'
 
 export class NoveltyBannerComponentAttributes extends record('NoveltyBannerComponentAttributes', {
   background_color: string,

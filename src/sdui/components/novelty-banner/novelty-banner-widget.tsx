@@ -1,8 +1,8 @@
 import { DsCard } from '../../../design-system/card/ds-card'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
-import { sduiColor } from '../../tokens/sdui-color'
-import { useSdui } from '../../use-sdui'
-import type { WidgetProps } from '../../widget-props'
+import { useSdui } from '../../engine/use-sdui'
+import type { WidgetProps } from '../../engine/widget-props'
+import { sduiColor } from '../tokens/sdui-color'
 import type { NoveltyBannerComponent } from './novelty-banner-component'
 import styles from './novelty-banner-widget.module.css'
 

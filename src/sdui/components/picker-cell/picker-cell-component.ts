@@ -1,7 +1,7 @@
 import { array, nested, record, string } from '../../../records'
-import { ComponentEvent, events } from '../../events/component-event'
-import { formFieldAttributes, styledText } from '../attribute-groups'
-import { componentRecord } from '../component'
+import { componentRecord } from '../../engine/component'
+import { ComponentEvent, events } from '../../engine/component-event'
+import { formFieldAttributes, styledText } from '../parts/attribute-groups'
 
 export class PickerItem extends record('PickerItem', {
   text: string,

@@ -4,9 +4,9 @@ import { ListItem } from '../../../design-system/list-item/list-item'
 import { OptionList } from '../../../design-system/sheet/option-list'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { getToggledIds } from '../../actions/visibility'
-import { useFormField, validateChoice } from '../../forms/use-form-field'
-import { textLine } from '../../text-line'
-import type { WidgetProps } from '../../widget-props'
+import { useFormField, validateChoice } from '../../engine/use-form-field'
+import type { WidgetProps } from '../../engine/widget-props'
+import { textLine } from '../parts/text-line'
 import type { PickerCellComponent, PickerItem } from './picker-cell-component'
 
 /** A list row that shows the selected option. A press opens a bottom sheet with all options. */

@@ -1,8 +1,8 @@
 import { boolean, enumeration, nested, record, string } from '../../../records'
-import { events } from '../../events/component-event'
-import { enumWithDefault } from '../attribute-groups'
-import { componentRecord } from '../component'
-import { style } from '../component-style'
+import { componentRecord } from '../../engine/component'
+import { events } from '../../engine/component-event'
+import { enumWithDefault } from '../parts/attribute-groups'
+import { style } from '../parts/component-style'
 
 export const PrimaryQuickActionImageType = enumeration('PrimaryQuickActionImageType', ['icon', 'avatar'])
 

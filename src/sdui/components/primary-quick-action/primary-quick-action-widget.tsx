@@ -1,9 +1,9 @@
 import { IconTile } from '../../../design-system/icon-tile/icon-tile'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
-import { getSduiStyle } from '../../tokens/get-sdui-style'
-import { sduiColor } from '../../tokens/sdui-color'
-import { useSdui } from '../../use-sdui'
-import type { WidgetProps } from '../../widget-props'
+import { useSdui } from '../../engine/use-sdui'
+import type { WidgetProps } from '../../engine/widget-props'
+import { getSduiStyle } from '../tokens/get-sdui-style'
+import { sduiColor } from '../tokens/sdui-color'
 import type {
   PrimaryQuickActionComponent,
   PrimaryQuickActionComponentAttributes,

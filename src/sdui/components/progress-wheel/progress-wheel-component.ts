@@ -1,6 +1,6 @@
 import { boolean, nested, number, record, string } from '../../../records'
-import { paddings, styledText } from '../attribute-groups'
-import { componentRecord, components } from '../component'
+import { componentRecord, components } from '../../engine/component'
+import { paddings, styledText } from '../parts/attribute-groups'
 
 export class WheelLeftTypeAttributes extends record('WheelLeftTypeAttributes', {
   ...styledText('text', 'caption2', 'inkStrong'),

@@ -1,5 +1,5 @@
-import { sduiColor } from '../../tokens/sdui-color'
-import { textClass } from '../../tokens/text-class'
+import { sduiColor } from '../tokens/sdui-color'
+import { textClass } from '../tokens/text-class'
 import type { ProgressWheelComponentAttributes } from './progress-wheel-component'
 import styles from './progress-wheel-widget.module.css'
 

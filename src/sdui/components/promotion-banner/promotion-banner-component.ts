@@ -1,7 +1,7 @@
 import { nested, number, record, string } from '../../../records'
-import { events } from '../../events/component-event'
-import { margins, paddings, styledText } from '../attribute-groups'
-import { componentRecord, components } from '../component'
+import { componentRecord, components } from '../../engine/component'
+import { events } from '../../engine/component-event'
+import { margins, paddings, styledText } from '../parts/attribute-groups'
 
 export class PromotionBannerComponentAttributes extends record('PromotionBannerComponentAttributes', {
   image_url: string.optional(),

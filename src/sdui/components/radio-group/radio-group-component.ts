@@ -1,7 +1,7 @@
 import { array, boolean, nested, number, record, string } from '../../../records'
-import { ComponentEvent, events } from '../../events/component-event'
-import { formFieldAttributes } from '../attribute-groups'
-import { componentRecord } from '../component'
+import { componentRecord } from '../../engine/component'
+import { ComponentEvent, events } from '../../engine/component-event'
+import { formFieldAttributes } from '../parts/attribute-groups'
 
 export class RadioOption extends record('RadioOption', {
   text: string,

@@ -1,7 +1,7 @@
-import { findEvent } from '../../events/component-event'
-import { useFormField, validateChoice } from '../../forms/use-form-field'
-import { marginStyle } from '../../tokens/spacing-style'
-import type { WidgetProps } from '../../widget-props'
+import { findEvent } from '../../engine/component-event'
+import { useFormField, validateChoice } from '../../engine/use-form-field'
+import type { WidgetProps } from '../../engine/widget-props'
+import { marginStyle } from '../tokens/spacing-style'
 import type { RadioGroupComponent } from './radio-group-component'
 import { RadioOptionList } from './radio-option-list'
 

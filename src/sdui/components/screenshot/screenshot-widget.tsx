@@ -1,8 +1,8 @@
 import { useEffect } from 'react'
 import { shareScreenshot, useScreenshotRef } from '../../../screen-kit/capture/screenshot'
-import { SduiComponent } from '../../sdui-components'
-import { useSdui } from '../../use-sdui'
-import type { WidgetProps } from '../../widget-props'
+import { SduiComponent } from '../../engine/sdui-components'
+import { useSdui } from '../../engine/use-sdui'
+import type { WidgetProps } from '../../engine/widget-props'
 import type { ScreenshotComponent } from './screenshot-component'
 
 /** Lets a `ShareImageAction` take a screenshot of the content. */

@@ -1,7 +1,7 @@
 import { boolean, nested, number, record, string } from '../../../records'
-import { events } from '../../events/component-event'
-import { margins } from '../attribute-groups'
-import { componentRecord, components } from '../component'
+import { componentRecord, components } from '../../engine/component'
+import { events } from '../../engine/component-event'
+import { margins } from '../parts/attribute-groups'
 
 export class SearchViewComponentAttributes extends record('SearchViewComponentAttributes', {
   hint_label: string,

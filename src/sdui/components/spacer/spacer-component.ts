@@ -1,5 +1,5 @@
 import { integer, nested, record } from '../../../records'
-import { componentRecord } from '../component'
+import { componentRecord } from '../../engine/component'
 
 export class SpacerComponentAttributes extends record('SpacerComponentAttributes', { flex: integer.default(1) }) {}
 

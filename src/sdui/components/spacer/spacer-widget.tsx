@@ -1,4 +1,4 @@
-import type { WidgetProps } from '../../widget-props'
+import type { WidgetProps } from '../../engine/widget-props'
 import type { SpacerComponent } from './spacer-component'
 
 /** Fills the free height of the page, so that the components after it are at the bottom. */

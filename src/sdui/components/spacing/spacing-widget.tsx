@@ -1,5 +1,5 @@
-import { getSduiStyle } from '../../tokens/get-sdui-style'
-import type { WidgetProps } from '../../widget-props'
+import type { WidgetProps } from '../../engine/widget-props'
+import { getSduiStyle } from '../tokens/get-sdui-style'
 import type { SpacingComponent } from './spacing-component'
 
 /** Empty space of a fixed height. */

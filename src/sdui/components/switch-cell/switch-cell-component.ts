@@ -1,7 +1,7 @@
 import { boolean, nested, record, string } from '../../../records'
-import { events } from '../../events/component-event'
-import { formFieldAttributes, styledText } from '../attribute-groups'
-import { componentRecord } from '../component'
+import { componentRecord } from '../../engine/component'
+import { events } from '../../engine/component-event'
+import { formFieldAttributes, styledText } from '../parts/attribute-groups'
 
 /** The texts for the on and off states of a switch. */
 export class SwitchCellValue extends record('SwitchCellValue', { true: string, false: string }) {}

@@ -1,8 +1,8 @@
 import { ListItem } from '../../../design-system/list-item/list-item'
 import { DsSwitch } from '../../../design-system/selection/ds-switch'
-import { useToggleField } from '../../forms/use-toggle-field'
-import { textLine } from '../../text-line'
-import type { WidgetProps } from '../../widget-props'
+import type { WidgetProps } from '../../engine/widget-props'
+import { textLine } from '../parts/text-line'
+import { useToggleField } from '../parts/use-toggle-field'
 import type { SwitchCellComponent } from './switch-cell-component'
 
 /** A list row with a switch. The text below the title depends on whether the switch is on. */

@@ -1,7 +1,7 @@
 import { boolean, type EnumMember, enumeration, nested, number, record, string } from '../../../records'
-import { events } from '../../events/component-event'
-import { enumWithDefault, formFieldAttributes, margins } from '../attribute-groups'
-import { componentRecord } from '../component'
+import { componentRecord } from '../../engine/component'
+import { events } from '../../engine/component-event'
+import { enumWithDefault, formFieldAttributes, margins } from '../parts/attribute-groups'
 import { AmountInputValidator, EmailInputValidator, TextInputValidator } from './input-validators'
 
 export const PayInputTextType = enumeration('PayInputTextType', ['number', 'text'])

@@ -1,4 +1,4 @@
-import type { WidgetProps } from '../../widget-props'
+import type { WidgetProps } from '../../engine/widget-props'
 import { AmountInputView } from './amount-input-view'
 import type { TextAmountInputComponent } from './text-amount-input-component'
 import { TextInputView } from './text-input-view'

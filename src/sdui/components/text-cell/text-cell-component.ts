@@ -1,8 +1,8 @@
 import { integer, nested, record, string } from '../../../records'
-import { events } from '../../events/component-event'
-import { styledText } from '../attribute-groups'
-import { componentRecord } from '../component'
-import { style } from '../component-style'
+import { componentRecord } from '../../engine/component'
+import { events } from '../../engine/component-event'
+import { styledText } from '../parts/attribute-groups'
+import { style } from '../parts/component-style'
 
 export class TextCellComponentAttributes extends record('TextCellComponentAttributes', {
   right_header_text_color: string.optional(),

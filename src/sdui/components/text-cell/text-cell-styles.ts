@@ -1,6 +1,6 @@
 import type { ListItemSize } from '../../../design-system/list-item/list-item'
-import type { SduiColor } from '../../tokens/sdui-color'
-import type { SduiTextStyle } from '../../tokens/sdui-text-style'
+import type { SduiColor } from '../tokens/sdui-color'
+import type { SduiTextStyle } from '../tokens/sdui-text-style'
 
 export interface TextCellStyle {
   readonly size: ListItemSize

@@ -1,7 +1,7 @@
 import { nested, record, string } from '../../../records'
-import { events } from '../../events/component-event'
-import { componentRecord } from '../component'
-import { style } from '../component-style'
+import { componentRecord } from '../../engine/component'
+import { events } from '../../engine/component-event'
+import { style } from '../parts/component-style'
 
 export class ToolbarActionComponentAttributes extends record('ToolbarActionComponentAttributes', {
   image_url: string,

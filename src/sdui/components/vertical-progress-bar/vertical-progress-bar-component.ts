@@ -1,5 +1,5 @@
 import { nested, number, record, string } from '../../../records'
-import { componentRecord, components } from '../component'
+import { componentRecord, components } from '../../engine/component'
 
 export class VerticalProgressBarComponentAttributes extends record('VerticalProgressBarComponentAttributes', {
   percentage: number.default(0),

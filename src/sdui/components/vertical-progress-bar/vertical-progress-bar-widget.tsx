@@ -1,7 +1,7 @@
-import { SduiComponents } from '../../sdui-components'
-import { sduiColor } from '../../tokens/sdui-color'
-import { marginStyle } from '../../tokens/spacing-style'
-import type { WidgetProps } from '../../widget-props'
+import { SduiComponents } from '../../engine/sdui-components'
+import type { WidgetProps } from '../../engine/widget-props'
+import { sduiColor } from '../tokens/sdui-color'
+import { marginStyle } from '../tokens/spacing-style'
 import type { VerticalProgressBarComponent } from './vertical-progress-bar-component'
 import styles from './vertical-progress-bar-widget.module.css'
 

@@ -1,0 +1,4 @@
+import { RequestMethod } from '../../host-bridge/host-request'
+
+/** Parses the HTTP method of an action, ignoring case. An unknown or missing method becomes GET. */
+export const parseMethod = (method = ''): RequestMethod => RequestMethod.find(method.toLowerCase()) ?? 'get'

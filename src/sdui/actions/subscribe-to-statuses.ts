@@ -1,0 +1,105 @@
+import { getCopy } from '../../copies/own-copies'
+import { showErrorAlert } from '../../host-bridge/alerts'
+import type { RealtimeRequest } from '../../host-bridge/host-calls'
+import { isModuleActive } from '../../host-bridge/module-state'
+import { nested, record, string } from '../../records'
+import { PageErrorCopies } from '../../screen-kit/copies'
+import { reloadBlockers } from '../../screen-kit/mutations/reload-blockers'
+import { type CorrelationIds, subscribeToTopic } from '../../screen-kit/mutations/subscribe-to-topic'
+import { ComponentEvent } from '../engine/component-event'
+import type { SduiPageController, SendResult } from '../engine/sdui-page-controller'
+import type { ActionsEvent } from '../page/actions-event'
+import { MobileApiNativeAction } from './mobile-api-native'
+import { ToastAction } from './toast'
+
+interface Options {
+  /** Runs if the status of a mutation doesn't arrive in time. */
+  readonly onTimeout?: ActionsEvent
+  readonly onSubscribeError?: ActionsEvent
+  readonly correlationIds?: CorrelationIds
+}
+
+/** Subscribes to a realtime topic, and runs the action that each of its events contains. */
+export function subscribeToStatuses(
+  sdui: SduiPageController,
+  request: RealtimeRequest,
+  { onTimeout, onSubscribeError, correlationIds = {} }: Options,
+) {
+  const { page } = sdui
+  const { topics } = sdui.pageState
+  return new Promise<SendResult>(resolve => {
+    const unknownResult = { next: undefined, failure: 'unknown' } as const
+    if (page.closed && !topics.hasNavigated) return resolve(unknownResult)
+    let isPending = true
+    let latestAction: ActionsEvent | undefined
+    let running: Promise<unknown> | undefined
+
+    const finish = (action: ActionsEvent | undefined, failure?: SendResult['failure']) => {
+      isPending = false
+      reloadBlockers.delete(request)
+      latestAction = action
+      if (page.closed) {
+        topics.stop(topic)
+        return showOnNextPage(action, failure)
+      }
+      // While the user is on another page, remember only the latest action.
+      running ??= page.untilVisible().then(() => {
+        running = undefined
+        return sdui.run(latestAction)
+      })
+      resolve({ next: running, failure })
+    }
+    const finishWithoutStatus = (action: ActionsEvent | undefined) => isPending && finish(action, 'unknown')
+
+    let latestStatus: string | undefined
+    const handleStatus = (status: unknown, text: string) => {
+      const { state, params } = SduiRealtimeStatus.parse(status)
+      if (state === 'PENDING' || !params?.action) return
+      // Ignore duplicates. Only native actions may run repeatedly, for example to refetch the page.
+      if (text === latestStatus && !(params.action instanceof MobileApiNativeAction)) return
+      latestStatus = text
+      finish(params.action, failedStates.test(state) ? 'rejected' : undefined)
+    }
+
+    // Normally, the host app reports a timeout earlier. This longer timeout is a fallback.
+    const timeout = Math.max(request.timeout ?? 0, 30_000) + 2000
+    const isAwaited = () => isPending && onTimeout !== undefined
+    const topic = {
+      channel: request.channelName,
+      correlationIds,
+      isAwaited,
+      timeOut: () => void (isAwaited() && finishWithoutStatus(onTimeout)),
+    }
+    if (isAwaited()) reloadBlockers.add(request)
+    topics.replace(topic, () =>
+      subscribeToTopic(
+        request,
+        { correlationIds, timeout, idleTimeout: timeout },
+        {
+          onStatus: (status, text) => void sdui.runAndLogErrors(() => handleStatus(status, text)),
+          onTimeout: () => finishWithoutStatus(onTimeout),
+          onSubscribeError: () => finishWithoutStatus(onSubscribeError),
+        },
+      ),
+    )
+    page.onClose(() => {
+      if (!topics.hasNavigated) reloadBlockers.delete(request)
+      resolve(unknownResult)
+    })
+  })
+}
+
+/** Shows the result of a mutation as a message if the user is already on another page. */
+function showOnNextPage(action: ActionsEvent | undefined, failure: SendResult['failure']) {
+  if (!isModuleActive()) return
+  if (action instanceof ToastAction) action.run()
+  else if (failure) showErrorAlert(getCopy(PageErrorCopies, 'errorSubtitle'))
+}
+
+/** Matches the states of a rejected mutation, for example "REJECTED" and "PAYMENT_FAILED". */
+const failedStates = /REJECT|REFUSE|DECLINE|DENIED|FAIL|ERROR|CANCEL|EXPIRE/i
+
+class SduiRealtimeStatus extends record('SduiRealtimeStatus', {
+  state: string,
+  params: nested(ComponentEvent).optional(),
+}) {}

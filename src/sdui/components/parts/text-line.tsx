@@ -1,0 +1,67 @@
+import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
+import { type SduiColor, sduiColor } from '../tokens/sdui-color'
+import type { SduiTextStyle } from '../tokens/sdui-text-style'
+import { textClass } from '../tokens/text-class'
+import styles from './text-line.module.css'
+
+/**
+ * Returns a function that renders a text from the backend. Its style comes from attributes such as "title_text_color".
+ *
+ *     const title = textLine('title_text', { style: 'caption2' })
+ *     …
+ *     {title(attributes, { html: attributes.use_title_html_text })}
+ */
+export function textLine<Name extends string>(name: Name, { style, color, ellipsis = false }: Fallbacks = {}) {
+  const key = (suffix: string) => `${name}_${suffix}`
+  const [styleKey, colorKey, alignKey] = [key('style'), key('color'), key('align')]
+  const [overflowKey, boldColorKey] = [key('overflow'), key('bold_color')]
+
+  return (attributes: TextAttributes<Name>, { html = false, maxLines, text: customText }: Options = {}) => {
+    // Cast to read the attributes by computed keys.
+    const values = attributes as Readonly<Record<string, string | undefined>>
+    const text = customText ?? values[name]
+    if (!text) return undefined
+
+    const align = alignments[values[alignKey] ?? '']
+    const overflow = values[overflowKey]
+    let classes = textClass(values[styleKey], values[colorKey], style, color)
+    if (align) classes += ` ${align}`
+    if (maxLines) classes += ` ${styles.clamped}`
+    else if (ellipsis || (overflow !== undefined && overflow !== 'visible')) classes += ` ${styles.ellipsis}`
+
+    return (
+      <span className={classes} style={maxLines ? { WebkitLineClamp: maxLines } : undefined}>
+        {html ? (
+          <TaggedRichText
+            text={text}
+            boldStyle={boldColorKey in values ? { color: sduiColor(values[boldColorKey], 'grayContentA') } : undefined}
+          />
+        ) : (
+          text
+        )}
+      </span>
+    )
+  }
+}
+
+interface Fallbacks {
+  /** Used if the backend sends no style, or an unknown one. */
+  readonly style?: SduiTextStyle
+  readonly color?: SduiColor
+  /** Truncates the text after one line. */
+  readonly ellipsis?: boolean
+}
+
+interface Options {
+  /** Replaces the text of the attribute. */
+  readonly text?: string
+  /** Renders the tags <b> and <br> in the text. */
+  readonly html?: boolean
+  readonly maxLines?: number
+}
+
+type TextAttributes<Name extends string> = { readonly [K in Name]?: string } & {
+  readonly [K in `${Name}_${'style' | 'color' | 'align' | 'overflow' | 'bold_color'}`]?: string
+}
+
+const alignments: Readonly<Record<string, string | undefined>> = { center: styles.center, end: styles.end }
