@@ -9,7 +9,10 @@ const folders = [
   'copies',
   'design-system',
   'screen-kit',
-  'sdui',
+  'sdui/engine',
+  'sdui/actions',
+  'sdui/components',
+  'sdui/page',
   'features',
   'app',
 ]
@@ -33,7 +36,11 @@ function mayImport(file, imported) {
     return /\.(test|demo)\.tsx?$/.test(file) || file.includes('testing')
   if (!file.includes(sep)) return true
   if (folder === 'features' && importedFolder === 'features') return feature === importedFeature
-  return folders.indexOf(importedFolder) <= folders.indexOf(folder)
+  return rank(imported) <= rank(file)
+}
+
+function rank(file) {
+  return folders.findIndex(folder => file.split(sep).join('/').startsWith(`${folder}/`))
 }
 
 if (errors.length > 0) {

@@ -4,8 +4,8 @@ import { createRoot } from 'react-dom/client'
 import { PageLoader } from '../design-system/loader/page-loader'
 import { ErrorBoundary } from '../screen-kit/error-boundary'
 import { ErrorView } from '../screen-kit/error-view'
-import { UndismissedSheets } from '../screen-kit/mutations/show-until-dismissed'
 import { Pages } from '../screen-kit/navigation/pages'
+import { SheetsAbovePages } from '../screen-kit/show-sheet'
 
 // Loads the fonts before the first render needs them. Icons come first, because text is readable in a fallback font.
 for (const family of ['OutlineIcons', 'FilledIcons', 'Nunito Sans Variable']) document.fonts.load(`1em "${family}"`)
@@ -29,7 +29,7 @@ export class Renderer {
         <>
           <Pages onRendered={resolve} />
           <ErrorBoundary name="Undismissed sheets" fallback={() => null}>
-            <UndismissedSheets />
+            <SheetsAbovePages />
           </ErrorBoundary>
         </>,
       ),

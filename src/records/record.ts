@@ -15,13 +15,19 @@ import { addToPath, ValidationError } from './validation-error'
  *
  * The name is a parameter, because the build minifies class names.
  */
-export function record<const F extends Fields>(recordName: string, declaration: F): RecordClass<F> {
+export function record<const F extends Fields, Base extends typeof AnyRecord = typeof AnyRecord>(
+  recordName: string,
+  declaration: F,
+  /** A class with methods that several records share. */
+  BaseClass?: Base,
+): RecordClass<F, InstanceType<Base>> {
   const fields = Object.entries(declaration).map(([name, field]) => ({ name, field, key: field.key ?? name }))
   const requiredFields = fields.filter(({ field }) => !field.omittable)
   const fieldByKey = new Map(fields.map(entry => [entry.key, entry]))
   if (fieldByKey.size < fields.length) throw new Error(`Two fields of ${recordName} have the same JSON key`)
 
-  class DeclaredRecord extends AnyRecord {
+  const Parent: typeof AnyRecord = BaseClass ?? AnyRecord
+  class DeclaredRecord extends Parent {
     static override readonly recordName = recordName
     static override readonly fields = fields
 
@@ -68,7 +74,7 @@ export function record<const F extends Fields>(recordName: string, declaration: 
     }
   }
   // The constructor assigns the declared fields in a loop, which TypeScript can't see.
-  return DeclaredRecord as unknown as RecordClass<F>
+  return DeclaredRecord as unknown as RecordClass<F, InstanceType<Base>>
 }
 
 /** Creates a record with default values. Copying a template is much faster than calling the constructor. */
@@ -141,8 +147,8 @@ type Input<F extends Fields> = {
   readonly [K in Exclude<keyof F, OmittableKeys<F>>]: FieldOutput<F[K]>
 } & { readonly [K in OmittableKeys<F>]?: FieldOutput<F[K]> }
 
-export interface RecordClass<F extends Fields> {
-  new (...values: Exclude<keyof F, OmittableKeys<F>> extends never ? [Input<F>?] : [Input<F>]): AnyRecord & Values<F>
+export interface RecordClass<F extends Fields, Base extends AnyRecord = AnyRecord> {
+  new (...values: Exclude<keyof F, OmittableKeys<F>> extends never ? [Input<F>?] : [Input<F>]): Base & Values<F>
   readonly recordName: string
   readonly fields: readonly FieldEntry[]
   /** Creates a record from a JSON object. Throws a `ValidationError` with the path of the first invalid field. */

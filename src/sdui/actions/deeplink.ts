@@ -1,5 +1,6 @@
-import { launchDeeplink } from '../../host-bridge/device'
+import { launchDeeplink, refetchOnReturn } from '../../host-bridge/device'
 import { boolean, nested, record, string } from '../../records'
+import { actionRecord } from '../engine/action'
 
 export class DeeplinkParams extends record('DeeplinkParams', { validate_password: boolean.default(false) }) {}
 
@@ -8,11 +9,11 @@ export class DeeplinkData extends record('DeeplinkData', {
   params: nested(DeeplinkParams).optional(),
 }) {}
 
-export class DeeplinkAction extends record('DeeplinkAction', {
+export class DeeplinkAction extends actionRecord('DeeplinkAction', {
   data: nested(DeeplinkData),
   close_flow: boolean.optional(),
 }) {
-  open() {
-    return launchDeeplink(this.data.deeplink, this.data.params?.validate_password)
+  override run() {
+    return refetchOnReturn(launchDeeplink(this.data.deeplink, this.data.params?.validate_password))
   }
 }

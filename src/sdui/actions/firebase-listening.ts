@@ -1,7 +1,7 @@
 import { RealtimeRequest } from '../../host-bridge/host-calls'
 import { integer, nested, record, string } from '../../records'
-import { FollowUpAction } from '../engine/action'
-import type { SduiPageController } from '../engine/sdui-page-controller'
+import { actionRecord, FollowUpAction } from '../engine/action'
+import type { ActionContext } from '../engine/action-context'
 import { subscribeToStatuses } from './subscribe-to-statuses'
 
 export class FirebaseListeningData extends record('FirebaseListeningData', {
@@ -12,13 +12,17 @@ export class FirebaseListeningData extends record('FirebaseListeningData', {
   fallback_timeout: nested(FollowUpAction).optional(),
 }) {}
 
-export class FirebaseListeningAction extends record('FirebaseListeningAction', {
+export class FirebaseListeningAction extends actionRecord('FirebaseListeningAction', {
   data: nested(FirebaseListeningData),
 }) {
-  run(sdui: SduiPageController) {
+  override get isRepeatable() {
+    return true
+  }
+
+  override run(context: ActionContext) {
     const { path, channel_name: channelName, timeout, fallback_timeout } = this.data
-    const { transaction_id, traceability_id } = sdui.pageState.requestConfig.params ?? {}
-    subscribeToStatuses(sdui, new RealtimeRequest({ channelName, path, timeout }), {
+    const { transaction_id, traceability_id } = context.sdui.pageState.requestConfig.params ?? {}
+    subscribeToStatuses(context, new RealtimeRequest({ channelName, path, timeout }), {
       onSubscribeError: fallback_timeout?.action,
       correlationIds: { transaction_id, traceability_id },
     })

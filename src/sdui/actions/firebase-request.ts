@@ -1,9 +1,10 @@
 import { RealtimeRequest } from '../../host-bridge/host-calls'
 import { dictionary, integer, nested, record, string, unknown } from '../../records'
-import { action, FollowUpAction } from '../engine/action'
+import { action, actionRecord, FollowUpAction } from '../engine/action'
+import { type ActionContext, withoutForm } from '../engine/action-context'
 import type { Values } from '../engine/form-store'
-import type { SduiPageController, SendResult } from '../engine/sdui-page-controller'
 import type { SduiModal } from '../engine/sdui-page-state'
+import { isMutation } from './parse-method'
 import { nullableResponse, sendBackendRequest, showDoneAlert } from './send-backend-request'
 import { subscribeToStatuses } from './subscribe-to-statuses'
 
@@ -21,11 +22,22 @@ export class FirebaseRequestData extends record('FirebaseRequestData', {
 }) {}
 
 /** Sends a request whose result arrives later, as a realtime event. */
-export class FirebaseRequestAction extends record('FirebaseRequestAction', { data: nested(FirebaseRequestData) }) {
-  async send(sdui: SduiPageController, extraValues?: Values): Promise<SendResult> {
+export class FirebaseRequestAction extends actionRecord('FirebaseRequestAction', {
+  data: nested(FirebaseRequestData),
+}) {
+  override get changesData() {
+    return isMutation(this.data.method)
+  }
+
+  override get isRepeatable() {
+    return !this.changesData
+  }
+
+  override async run(context: ActionContext) {
+    const { sdui } = context
     const { path, method, params, channel_name: channelName, timeout, fallback, fallback_timeout } = this.data
     const { requestConfig, locationHeaders } = sdui.pageState
-    const values = params ?? extraValues
+    const values = params ?? context.values
     const [onRejected, onTimeout] = [fallback.action, fallback_timeout.action]
 
     const { modal } = sdui.view.getState()
@@ -36,32 +48,34 @@ export class FirebaseRequestAction extends record('FirebaseRequestAction', { dat
       if (modal && sdui.view.getState().modal === loadingModal) sdui.view.setState({ modal: next })
     }
 
-    try {
-      const response = await sendBackendRequest(
-        sdui,
-        { api: requestConfig.api, method, path, values, headers: locationHeaders, onRejected, onTimeout },
-        nullableResponse(SduiRealtimeStartReply),
-      )
-      if (response?.path) {
-        // Subscribe even if the user has opened another page, because the result may arrive in the meantime.
-        const topic = new RealtimeRequest({ channelName, path: response.path, timeout })
-        const correlationIds = getCorrelationIds(values, response)
-        const { next, failure } = await subscribeToStatuses(sdui, topic, {
-          onTimeout,
-          onSubscribeError: onTimeout,
-          correlationIds,
-        })
-        return { next: next?.finally(replaceLoadingModal), failure }
-      }
-      const showResult = async () => {
-        await sdui.page.untilVisible()
-        return response?.action ? sdui.run(response.action) : showDoneAlert()
-      }
-      return { next: showResult().finally(replaceLoadingModal) }
-    } catch (error) {
+    const response = await sendBackendRequest(
+      context,
+      { api: requestConfig.api, method, path, values, headers: locationHeaders, onRejected, onTimeout },
+      nullableResponse(SduiRealtimeStartReply),
+    ).catch(error => {
       replaceLoadingModal(modal)
       throw error
+    })
+
+    if (response?.path) {
+      // Subscribe even if the user has opened another page, because the result may arrive in the meantime.
+      const topic = new RealtimeRequest({ channelName, path: response.path, timeout })
+      const correlationIds = getCorrelationIds(values, response)
+      const { next, failure } = await subscribeToStatuses(context, topic, {
+        onTimeout,
+        onSubscribeError: onTimeout,
+        correlationIds,
+      })
+      if (failure) context.onResult?.(failure)
+      else if (this.changesData) context.onResult?.('submitted')
+      await next
+    } else {
+      if (this.changesData) context.onResult?.('submitted')
+      await sdui.page.untilVisible()
+      if (response?.action) await context.run(response.action, withoutForm)
+      else showDoneAlert()
     }
+    replaceLoadingModal()
   }
 }
 

@@ -1,7 +1,9 @@
-import { boolean, nested, record } from '../../records'
+import { boolean, nested } from '../../records'
+import { actionRecord } from '../engine/action'
 import { MobileApiActionData } from './mobile-api-action-data'
 
-export class FormSubmitAction extends record('FormSubmitAction', {
+/** The backend can send this action, but it has no effect. */
+export class FormSubmitAction extends actionRecord('FormSubmitAction', {
   data: nested(MobileApiActionData),
   close_flow: boolean.optional(),
 }) {}

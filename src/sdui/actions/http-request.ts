@@ -1,8 +1,8 @@
 import { boolean, dictionary, nested, record, string, unknown } from '../../records'
+import { actionRecord } from '../engine/action'
+import { type ActionContext, withoutForm } from '../engine/action-context'
 import { ComponentEvent } from '../engine/component-event'
-import type { Values } from '../engine/form-store'
-import type { SduiPageController, SendResult } from '../engine/sdui-page-controller'
-import { parseMethod } from './parse-method'
+import { isMutation } from './parse-method'
 import { nullableResponse, sendBackendRequest, showDoneAlert } from './send-backend-request'
 
 export class HttpRequestData extends record('HttpRequestData', {
@@ -12,23 +12,32 @@ export class HttpRequestData extends record('HttpRequestData', {
   show_loader: boolean.default(true),
 }) {}
 
-export class HttpRequestAction extends record('HttpRequestAction', {
+export class HttpRequestAction extends actionRecord('HttpRequestAction', {
   data: nested(HttpRequestData),
   close_flow: boolean.optional(),
 }) {
-  async send(sdui: SduiPageController, extraValues?: Values): Promise<SendResult> {
+  override get changesData() {
+    return isMutation(this.data.method)
+  }
+
+  override get isRepeatable() {
+    return !this.changesData
+  }
+
+  override async run(context: ActionContext) {
+    const { sdui, isInList } = context
     const { path, method, params, show_loader } = this.data
     const { api, headers } = sdui.pageState.requestConfig
-    const values = { ...params, ...extraValues }
+    // In a list of actions, only requests without `params` send the form values.
+    const values = isInList && params ? params : { ...params, ...context.values }
     const options = { api, method, path, headers, values, showLoading: show_loader }
-    const event = await sendBackendRequest(sdui, options, nullableResponse(ComponentEvent))
-    const showResult = async () => {
-      await sdui.page.untilVisible()
-      if (!event?.action && parseMethod(method) !== 'get') showDoneAlert()
-      const running = sdui.run(event?.action)
-      sdui.trackEvent(event?.analytics)
-      return running
-    }
-    return { next: showResult() }
+    const event = await sendBackendRequest(context, options, nullableResponse(ComponentEvent))
+    if (this.changesData) context.onResult?.('submitted')
+
+    await sdui.page.untilVisible()
+    if (!event?.action && this.changesData) showDoneAlert()
+    const running = context.run(event?.action, withoutForm)
+    sdui.trackEvent(event?.analytics)
+    return running
   }
 }

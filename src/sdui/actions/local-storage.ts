@@ -1,6 +1,7 @@
 import { array, boolean, dictionary, nested, record, string, unknown } from '../../records'
+import { actionRecord } from '../engine/action'
+import type { ActionContext } from '../engine/action-context'
 import { formStore, omitBy } from '../engine/form-store'
-import type { SduiPageController } from '../engine/sdui-page-controller'
 
 export class LocalStorageAdd extends record('LocalStorageAdd', { form_id: string, params: dictionary(unknown) }) {}
 
@@ -21,9 +22,13 @@ export class LocalStorageData extends record('LocalStorageData', {
 }) {}
 
 /** Updates form values that all open pages share. The name comes from the backend, and doesn't mean the browser's `localStorage`. */
-export class LocalStorageAction extends record('LocalStorageAction', { data: nested(LocalStorageData) }) {
-  run({ page }: SduiPageController) {
-    const store = formStore.get(page)
+export class LocalStorageAction extends actionRecord('LocalStorageAction', { data: nested(LocalStorageData) }) {
+  override get isRepeatable() {
+    return true
+  }
+
+  override run({ sdui }: ActionContext) {
+    const store = formStore.get(sdui.page)
     const { add, remove } = this.data
     if (add) store.updateAllPages(add.form_id, values => ({ ...values, ...add.params }))
     const { all, by_form_id, by_params } = remove ?? {}

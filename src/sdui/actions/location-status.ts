@@ -1,9 +1,9 @@
 import { capturePress } from '../../design-system/press/use-press'
-import { locationStatus } from '../../host-bridge/device'
+import { blockWhileOpening, locationStatus } from '../../host-bridge/device'
 import { nested, record } from '../../records'
 import { awaitWhilePageOpen } from '../../screen-kit/mutations/response-guard'
-import { FollowUpAction } from '../engine/action'
-import type { Handler, SduiPageController } from '../engine/sdui-page-controller'
+import { actionRecord, FollowUpAction } from '../engine/action'
+import { type ActionContext, withoutForm } from '../engine/action-context'
 import { getCoordinates } from './get-coordinates'
 
 export class LocationStatusData extends record('LocationStatusData', {
@@ -12,21 +12,25 @@ export class LocationStatusData extends record('LocationStatusData', {
 }) {}
 
 /** If location services are enabled, saves the user's location for later requests. */
-export class LocationStatusAction extends record('LocationStatusAction', { data: nested(LocationStatusData) }) {
-  pressHandler(sdui: SduiPageController, componentId?: string): Handler | undefined {
-    return componentId === undefined || !this.data.on_success_action ? undefined : () => sdui.run(this)
+export class LocationStatusAction extends actionRecord('LocationStatusAction', { data: nested(LocationStatusData) }) {
+  override canRun(componentId: string | undefined) {
+    return componentId !== undefined && this.data.on_success_action !== undefined
   }
 
-  /** No refetch is needed, because checking the location doesn't change any data. */
-  get needsRefetch() {
+  override get isTracked() {
     return false
   }
 
-  async open(sdui: SduiPageController) {
+  override run(context: ActionContext) {
+    return blockWhileOpening(this.checkLocation(context))
+  }
+
+  private async checkLocation({ sdui: { page, pageState }, run }: ActionContext) {
     const runWhileDisabled = capturePress()
-    const isEnabled = await awaitWhilePageOpen(sdui.page, locationStatus())
-    const position = isEnabled ? await awaitWhilePageOpen(sdui.page, getCoordinates()) : undefined
-    if (position) Object.assign(sdui.pageState.locationHeaders, { lat: position.latitude, long: position.longitude })
-    runWhileDisabled(() => sdui.run((isEnabled ? this.data.on_success_action : this.data.on_error_action)?.action))
+    const isEnabled = await awaitWhilePageOpen(page, locationStatus())
+    const position = isEnabled ? await awaitWhilePageOpen(page, getCoordinates()) : undefined
+    if (position) Object.assign(pageState.locationHeaders, { lat: position.latitude, long: position.longitude })
+    const followUp = isEnabled ? this.data.on_success_action : this.data.on_error_action
+    runWhileDisabled(() => run(followUp?.action, withoutForm))
   }
 }

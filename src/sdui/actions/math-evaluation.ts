@@ -1,17 +1,21 @@
 import { array, nested, record, string } from '../../records'
-import type { ComponentEvent } from '../engine/component-event'
-import type { SduiFormState } from '../engine/sdui-form-state'
+import { actionRecord } from '../engine/action'
+import type { ActionContext } from '../engine/action-context'
 
 /** A formula such as "{amount} * 2". `target` is the id of the field that shows the result. */
 export class MathExpression extends record('MathExpression', { target: string, input: string }) {}
 
 export class MathEvaluationData extends record('MathEvaluationData', { expressions: array(nested(MathExpression)) }) {}
 
-export class MathEvaluationAction extends record('MathEvaluationAction', { data: nested(MathEvaluationData) }) {
-  runInForm(form: SduiFormState) {
-    return form.computed.recompute([], this.data.expressions)
+export class MathEvaluationAction extends actionRecord('MathEvaluationAction', { data: nested(MathEvaluationData) }) {
+  override get formulas() {
+    return this.data.expressions
+  }
+
+  override run(context: ActionContext) {
+    const { form, changedId } = context
+    if (!form) return super.run(context)
+    // After a change, the form has already calculated its `formulas`.
+    return changedId === undefined ? form.computed.recompute([], this.formulas) : undefined
   }
 }
-
-export const getExpressions = (event: ComponentEvent | undefined): readonly MathExpression[] =>
-  event?.action instanceof MathEvaluationAction ? event.action.data.expressions : []

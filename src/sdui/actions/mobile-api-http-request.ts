@@ -1,30 +1,37 @@
 import { showSuccessAlert } from '../../host-bridge/alerts'
-import { boolean, nested, record } from '../../records'
-import type { SduiPageController, SendResult } from '../engine/sdui-page-controller'
+import { boolean, nested } from '../../records'
+import { actionRecord } from '../engine/action'
+import type { ActionContext } from '../engine/action-context'
 import { MobileApiActionData } from './mobile-api-action-data'
-import { parseMethod } from './parse-method'
+import { isMutation } from './parse-method'
 import { sendBackendRequest, showDoneAlert } from './send-backend-request'
 
-export class MobileApiHttpRequestAction extends record('MobileApiHttpRequestAction', {
+export class MobileApiHttpRequestAction extends actionRecord('MobileApiHttpRequestAction', {
   data: nested(MobileApiActionData),
   close_flow: boolean.optional(),
 }) {
-  async send(sdui: SduiPageController): Promise<SendResult> {
-    const { path } = sdui.pageState.requestConfig
+  override get changesData() {
+    return isMutation(this.data.method)
+  }
+
+  override get isRepeatable() {
+    return !this.changesData
+  }
+
+  override async run(context: ActionContext) {
+    const { page, pageState } = context.sdui
+    const { path } = pageState.requestConfig
     const { module, action_name, method, params, action_text } = this.data
     const base = path.endsWith('/') || module.startsWith('/') ? path : `${path}/`
-    await sendBackendRequest(sdui, {
+    await sendBackendRequest(context, {
       api: 'zeltoPay',
       method,
       path: `${base}${module}/${action_name}`,
       values: params,
       onlyPostHasBody: true,
     })
-    const showResult = async () => {
-      await sdui.page.untilVisible()
-      if (action_text) showSuccessAlert(action_text)
-      else if (parseMethod(method) !== 'get') showDoneAlert()
-    }
-    return { next: showResult() }
+    await page.untilVisible()
+    if (action_text) showSuccessAlert(action_text)
+    else if (this.changesData) showDoneAlert()
   }
 }

@@ -1,20 +1,27 @@
 import { showInfoAlert } from '../../host-bridge/alerts'
-import { openExternalUrl, openInternalUrl } from '../../host-bridge/device'
+import { blockWhileOpening, openExternalUrl, openInternalUrl, refetchOnReturn } from '../../host-bridge/device'
 import { sendToHost } from '../../host-bridge/host-messages'
-import { boolean, nested, record } from '../../records'
+import { boolean, nested } from '../../records'
+import { actionRecord } from '../engine/action'
+import type { ActionContext } from '../engine/action-context'
 import type { SduiPageController } from '../engine/sdui-page-controller'
 import { sduiReload } from '../engine/sdui-reload'
 import { getHostMessage, NativeEventData, needsRefetch, webActions } from './native/native-event-data'
 
-export class MobileApiNativeAction extends record('MobileApiNativeAction', {
+export class MobileApiNativeAction extends actionRecord('MobileApiNativeAction', {
   data: nested(NativeEventData),
   close_flow: boolean.optional(),
 }) {
-  get needsRefetch() {
-    return needsRefetch(this.data)
+  /** For example, each event of an updated balance refetches the page. */
+  override get runsForRepeatedEvent() {
+    return true
   }
 
-  async open(sdui: SduiPageController) {
+  override run({ sdui }: ActionContext) {
+    return (needsRefetch(this.data) ? refetchOnReturn : blockWhileOpening)(this.open(sdui))
+  }
+
+  private async open(sdui: SduiPageController) {
     const { data } = this
     const message = getHostMessage(data)
     if (message) return sendToHost(message.messageId, message.params)

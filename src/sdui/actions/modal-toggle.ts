@@ -1,9 +1,11 @@
 import { delay } from '../../host-bridge/call-host'
 import { boolean, dictionary, hashKey, nested, record, string, unknown } from '../../records'
-import { getModals } from '../components/container/container-component'
+import { actionRecord } from '../engine/action'
+import type { ActionContext } from '../engine/action-context'
+import { getModals } from '../engine/component'
 import { ContainerModal } from '../engine/container-modal'
 import { assignScopes, modalScope } from '../engine/scopes'
-import type { Handler, SduiPageController } from '../engine/sdui-page-controller'
+import type { SduiPageController } from '../engine/sdui-page-controller'
 import type { SduiModal } from '../engine/sdui-page-state'
 import { sendBackendRequest } from './send-backend-request'
 
@@ -21,14 +23,24 @@ export class ModalToggleData extends record('ModalToggleData', {
 }) {}
 
 /** Opens or closes a modal. */
-export class ModalToggleAction extends record('ModalToggleAction', { data: nested(ModalToggleData) }) {
-  pressHandler(sdui: SduiPageController): Handler {
-    return () => sdui.run(this)
+export class ModalToggleAction extends actionRecord('ModalToggleAction', { data: nested(ModalToggleData) }) {
+  override get isTracked() {
+    return false
   }
 
-  async run(sdui: SduiPageController) {
-    const { show, type, id = '', remote_attributes } = this.data
-    if (!show) return sdui.closeModal()
+  override get isRepeatable() {
+    return true
+  }
+
+  override run(context: ActionContext) {
+    const { sdui } = context
+    if (!this.data.show) return sdui.closeModal()
+    sdui.runAndLogErrors(() => this.open(context)) // without waiting, because the user can close the modal and open it again
+  }
+
+  private async open(context: ActionContext) {
+    const { sdui } = context
+    const { type, id = '', remote_attributes } = this.data
     const isRemote = type === 'remote' && remote_attributes !== undefined
     const name = isRemote ? hashKey(remote_attributes) : id
     const loadingModal = { name, loading: true }
@@ -42,7 +54,7 @@ export class ModalToggleAction extends record('ModalToggleAction', { data: neste
     if (!isRemote && !findModal(sdui, id)) throw new Error(`The page has no modal "${id}"`)
     sdui.view.setState({ modal: loadingModal })
     if (isRemote) {
-      const modal = await fetchModal(sdui, remote_attributes).catch(error => {
+      const modal = await fetchModal(context, remote_attributes).catch(error => {
         replaceLoadingModal(undefined)
         throw error
       })
@@ -55,15 +67,20 @@ export class ModalToggleAction extends record('ModalToggleAction', { data: neste
       const modal = findModal(sdui, id)
       const [event] = modal?.events ?? []
       if (replaceLoadingModal({ name, loading: false, content: modal?.content }) && event)
-        sdui.inScope(modalScope(name)).getHandler({ events: [event] }, { type: event.type, key: 'modal' })?.()
+        sdui
+          .inScope(modalScope(name))
+          .getHandler(
+            { events: [event] },
+            { type: event.type, key: 'modal', isStartedByHost: context.isStartedByHost },
+          )?.()
     }
   }
 }
 
-const fetchModal = (sdui: SduiPageController, { path, method, params }: RemoteModalRequest) =>
+const fetchModal = (context: ActionContext, { path, method, params }: RemoteModalRequest) =>
   sendBackendRequest(
-    sdui,
-    { ...sdui.pageState.requestConfig, path, method, values: params, onlyPostHasBody: true },
+    context,
+    { ...context.sdui.pageState.requestConfig, path, method, values: params, onlyPostHasBody: true },
     ContainerModal,
   )
 

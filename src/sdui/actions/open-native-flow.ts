@@ -1,11 +1,12 @@
-import { capturePress } from '../../design-system/press/use-press'
+import { capturePress, type PressHandler } from '../../design-system/press/use-press'
 import { refetchOnReturn } from '../../host-bridge/device'
-import { sendToHost } from '../../host-bridge/host-messages'
-import { boolean, nested, record, string } from '../../records'
+import type { HostMessage } from '../../host-bridge/host-message'
+import { onHostMessage, sendToHost } from '../../host-bridge/host-messages'
+import { boolean, nested, parseJson, record, string } from '../../records'
 import { createResponseGuard } from '../../screen-kit/mutations/response-guard'
-import { FollowUpAction } from '../engine/action'
-import type { SduiFormState } from '../engine/sdui-form-state'
-import type { Handler, SduiPageController, SendResult } from '../engine/sdui-page-controller'
+import { actionRecord, FollowUpAction } from '../engine/action'
+import { type ActionContext, runSubmission, withoutForm } from '../engine/action-context'
+import { formStore, type Values } from '../engine/form-store'
 
 export class NativeFlowPayload extends record('NativeFlowPayload', {
   component_id: string.optional(),
@@ -19,27 +20,28 @@ export class OpenNativeFlowData extends record('OpenNativeFlowData', {
   on_error_action: nested(FollowUpAction).optional(),
 }) {}
 
-/** Opens native screens of the host app, for example to confirm a payment. */
-export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
+/** Opens native screens of the host app, for example to confirm a payment. One of the two other actions follows. */
+export class OpenNativeFlowAction extends actionRecord('OpenNativeFlowAction', {
   data: nested(OpenNativeFlowData),
   close_flow: boolean.optional(),
 }) {
-  pressHandler(sdui: SduiPageController, componentId?: string): Handler | undefined {
-    return componentId === undefined ? undefined : () => sdui.runAndLogErrors(() => this.start(sdui, componentId))
+  override canRun(componentId: string | undefined) {
+    return componentId !== undefined
   }
 
-  async send(sdui: SduiPageController): Promise<SendResult> {
-    return { next: this.start(sdui, this.data.data_to_send?.component_id) }
+  override get isTracked() {
+    return false
   }
 
-  runInForm(form: SduiFormState) {
-    return this.start(form.sdui, this.data.data_to_send?.component_id, form)
+  override get isRepeatable() {
+    return !this.changesData
   }
 
-  /** Opens the native screens. When the user has finished, `handleFlowReply` runs the next action. */
-  private start(sdui: SduiPageController, componentId?: string, form?: SduiFormState) {
+  override run(context: ActionContext) {
+    const { sdui, form } = context
     const { message_id, data_to_send } = this.data
     if (!data_to_send) sdui.logMistake(`"${message_id}" isn't sent to the host app, because it has no data_to_send`)
+    const componentId = data_to_send?.component_id ?? context.componentId
     const isExpected = createResponseGuard(componentId)
     const runWhileDisabled = capturePress()
     const formValues = form?.allValues
@@ -49,10 +51,9 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
     const finished = new Promise<void>(
       finish =>
         componentId &&
-        sdui.pageState.pendingFlows.set(componentId, {
-          action: this,
-          sdui,
-          form,
+        pendingFlowsOf(context).set(componentId, {
+          data: this.data,
+          context,
           values,
           isExpected,
           runWhileDisabled,
@@ -63,7 +64,75 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
   }
 }
 
+/** A task in native screens that the user hasn't finished yet, such as confirming a payment. */
+interface PendingFlow {
+  readonly data: OpenNativeFlowData
+  readonly context: ActionContext
+  /** The form values when the native screens were opened, by container id. */
+  readonly values: ReadonlyMap<string, Values>
+  /** Enables the pressed component again. */
+  finish(): void
+  /** Keeps the pressed component disabled until the task has finished. */
+  runWhileDisabled(task: PressHandler): void
+  /** Returns false if the reply is outdated, for example because the user has left the web app. */
+  isExpected(): boolean
+}
+
+/** Returns the unfinished tasks of the page, by the id of the component that has started them. */
+const pendingFlowsOf = ({ sdui: { page, pageState } }: ActionContext) =>
+  page.getOrCreate('pending flows', () => {
+    const flows = new Map<string, PendingFlow>()
+    const handleMessage = (message: HostMessage) => {
+      const [containerId] = pageState.containerIds
+      if (containerId !== undefined) handleReply(flows, containerId, message)
+    }
+    page.onClose(onHostMessage(handleMessage))
+    return flows
+  })
+
 export class NativeFlowReply extends record('NativeFlowReply', {
   component_id: string.optional(),
   result: string.optional(),
 }) {}
+
+/** Runs the next action after the user has finished a task in native screens, such as confirming a payment. */
+function handleReply(flows: Map<string, PendingFlow>, containerId: string, { messageId, params }: HostMessage) {
+  const reply = flows.size > 0 ? parseReply(params) : undefined
+  const componentId = reply?.component_id ?? ''
+  const flow = flows.get(componentId)
+  if (!flow) return
+  flows.delete(componentId)
+  flow.finish()
+  const { context, values, runWhileDisabled } = flow
+  const { page } = context.sdui
+  if (!flow.isExpected() || !page.isVisible) return
+
+  const { on_success_action: onSuccess, on_error_action: onError } = flow.data
+  runWhileDisabled(() => {
+    if (messageId === 'isFeatureCatalogEnabled')
+      return context.run((reply?.result === 'true' ? onSuccess : onError)?.action, withoutForm)
+    if (messageId !== 'softToken') return undefined
+
+    const token = { soft_token: reply?.result }
+    const store = formStore.get(page)
+    store.update(containerId, stored => ({ ...stored, ...token }))
+    const formIds = [containerId, ...(context.form ? [context.form.id] : [])]
+    const sentValues = formIds.map(id => [id, store.getValues(id)] as const)
+    const removeSentValues = () => {
+      for (const [id, values] of sentValues) store.removeSent(id, values)
+    }
+    return runSubmission(context, (reply?.result ? onSuccess : onError)?.action, removeSentValues, {
+      ...withoutForm,
+      values: { ...values.get(containerId), ...token },
+    })
+  })
+}
+
+/** Returns `undefined` if the message isn't a reply. */
+function parseReply(params = '') {
+  try {
+    return parseJson(NativeFlowReply, params)
+  } catch {
+    return undefined
+  }
+}

@@ -1,14 +1,11 @@
+import { blockWhileOpening } from '../../host-bridge/device'
 import { sendToHost } from '../../host-bridge/host-messages'
-import { boolean, record, string } from '../../records'
+import { boolean, string } from '../../records'
+import { actionRecord } from '../engine/action'
 
 /** Opens a PDF document in the host app. `data` is its URL. */
-export class OpenPdfAction extends record('OpenPdfAction', { data: string, close_flow: boolean.optional() }) {
-  /** Reading a document doesn't change any data. */
-  get needsRefetch() {
-    return false
-  }
-
-  open() {
-    return sendToHost('goToDownloadPdf', this.data)
+export class OpenPdfAction extends actionRecord('OpenPdfAction', { data: string, close_flow: boolean.optional() }) {
+  override run() {
+    return blockWhileOpening(sendToHost('goToDownloadPdf', this.data))
   }
 }

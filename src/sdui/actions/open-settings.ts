@@ -1,10 +1,11 @@
-import { openSettings } from '../../host-bridge/device'
+import { openSettings, refetchOnReturn } from '../../host-bridge/device'
 import { nested, record, string } from '../../records'
+import { actionRecord } from '../engine/action'
 
 export class OpenSettingsData extends record('OpenSettingsData', { flow_id: string }) {}
 
-export class OpenSettingsAction extends record('OpenSettingsAction', { data: nested(OpenSettingsData) }) {
-  open() {
-    return openSettings()
+export class OpenSettingsAction extends actionRecord('OpenSettingsAction', { data: nested(OpenSettingsData) }) {
+  override run() {
+    return refetchOnReturn(openSettings())
   }
 }

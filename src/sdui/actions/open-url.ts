@@ -1,9 +1,9 @@
 import { capturePress } from '../../design-system/press/use-press'
-import { openInternalUrl } from '../../host-bridge/device'
+import { openInternalUrl, refetchOnReturn } from '../../host-bridge/device'
 import { nested, record, string } from '../../records'
 import { awaitWhilePageOpen } from '../../screen-kit/mutations/response-guard'
-import { FollowUpAction } from '../engine/action'
-import type { SduiPageController } from '../engine/sdui-page-controller'
+import { actionRecord, FollowUpAction } from '../engine/action'
+import { type ActionContext, withoutForm } from '../engine/action-context'
 
 export class OpenUrlData extends record('OpenUrlData', {
   url_to_open: string,
@@ -13,12 +13,16 @@ export class OpenUrlData extends record('OpenUrlData', {
   on_error_action: nested(FollowUpAction).optional(),
 }) {}
 
-export class OpenUrlAction extends record('OpenUrlAction', { data: nested(OpenUrlData) }) {
-  async open(sdui: SduiPageController) {
+export class OpenUrlAction extends actionRecord('OpenUrlAction', { data: nested(OpenUrlData) }) {
+  override run(context: ActionContext) {
+    return refetchOnReturn(this.open(context))
+  }
+
+  private async open({ sdui, run }: ActionContext) {
     const { url_to_open, should_close_to_url: shouldCloseToUrl, on_success_action, on_error_action } = this.data
     const runWhileDisabled = capturePress()
     const hasReachedUrl = await awaitWhilePageOpen(sdui.page, openInternalUrl(url_to_open, { shouldCloseToUrl }))
     if (shouldCloseToUrl)
-      runWhileDisabled(() => sdui.run((hasReachedUrl ? on_success_action : on_error_action)?.action))
+      runWhileDisabled(() => run((hasReachedUrl ? on_success_action : on_error_action)?.action, withoutForm))
   }
 }

@@ -1,7 +1,7 @@
 import { boolean, dictionary, nested, record, string, unknown } from '../../records'
-import { formStore, type Values } from '../engine/form-store'
-import type { SduiFormState } from '../engine/sdui-form-state'
-import type { SduiPageController } from '../engine/sdui-page-controller'
+import { actionRecord } from '../engine/action'
+import type { ActionContext } from '../engine/action-context'
+import { formStore } from '../engine/form-store'
 
 export class QuillmoreNavigationData extends record('QuillmoreNavigationData', {
   path: string,
@@ -12,27 +12,32 @@ export class QuillmoreNavigationData extends record('QuillmoreNavigationData', {
 }) {}
 
 /** Opens a page of this web app. */
-export class QuillmoreNavigationAction extends record('QuillmoreNavigationAction', {
+export class QuillmoreNavigationAction extends actionRecord('QuillmoreNavigationAction', {
   data: nested(QuillmoreNavigationData).comparedByReference(),
 }) {
+  override get isRepeatable() {
+    return true
+  }
+
+  override get opensPage() {
+    return true
+  }
+
   /** Opens the page, and passes the form values to it. */
-  run(sdui: SduiPageController, extraValues?: Values, form?: SduiFormState) {
+  override run({ sdui, form, values, isInList }: ActionContext) {
     const { path, clean, replace, params, method } = this.data
     const store = formStore.get(sdui.page)
     store.currentValues = new Map(Array.from(store.currentValues.keys(), id => [id, sdui.form(id).storedValues]))
     store.nextPageValues = form && new Map(store.currentValues).set(form.id, form.allValues)
     if (clean || replace) sdui.pageState.topics.hasNavigated = true
     sdui.page.openNamed(path, {
-      argument: { params: { ...params, ...extraValues }, method },
+      // The page receives form values through the store, but payment tokens as parameters.
+      argument: { params: { ...params, ...(!form && !isInList && values) }, method },
       transition: 'right',
       clearStack: clean,
       replace,
       // With `replace`, going back skips this page: it stays open below the new page, and closes together with it.
       onResult: replace ? (_, pageBelow) => pageBelow.close() : undefined,
     })
-  }
-
-  runInForm(form: SduiFormState) {
-    this.run(form.sdui, undefined, form)
   }
 }

@@ -8,9 +8,9 @@ import { MutationCopies, PageErrorCopies } from '../../screen-kit/copies'
 import { failureMessage } from '../../screen-kit/mutations/failure-message'
 import { type FailedMutation, type Mutation, runMutation } from '../../screen-kit/mutations/mutation'
 import { persistedMutations } from '../../screen-kit/mutations/persisted-mutations'
-import type { Values } from '../engine/form-store'
-import type { SduiPageController } from '../engine/sdui-page-controller'
-import type { ActionsEvent } from '../page/actions-event'
+import type { Action } from '../engine/action'
+import { type ActionContext, withoutForm } from '../engine/action-context'
+import { omitBy, type Values } from '../engine/form-store'
 import { parseMethod } from './parse-method'
 
 interface BackendRequestOptions {
@@ -25,14 +25,14 @@ interface BackendRequestOptions {
   readonly headers?: Readonly<Record<string, string>>
   readonly showLoading?: boolean
   /** Runs after the error alert if the backend has rejected the request. */
-  readonly onRejected?: ActionsEvent
+  readonly onRejected?: Action
   /** Runs instead of the error alert if the result is unknown, for example after a timeout. */
-  readonly onTimeout?: ActionsEvent
+  readonly onTimeout?: Action
 }
 
 /** Sends a request, and shows an alert if it fails. To show a success message, first `await page.untilVisible()`. */
 export function sendBackendRequest<R extends Schema | undefined = undefined>(
-  sdui: SduiPageController,
+  context: ActionContext,
   options: BackendRequestOptions,
   schema?: R,
 ): Promise<R extends Schema ? InferOutput<R> : void> {
@@ -48,19 +48,19 @@ export function sendBackendRequest<R extends Schema | undefined = undefined>(
       headers,
     },
   )
-  return sendAndShowErrors(sdui, options, request)
+  return sendAndShowErrors(context, options, request)
 }
 
 async function sendAndShowErrors<T>(
-  sdui: SduiPageController,
+  { sdui: { page }, isStartedByHost, run: runAction }: ActionContext,
   { path, values, showLoading, onRejected, onTimeout }: BackendRequestOptions,
   request: BackendRequest<T>,
 ): Promise<T> {
   const fail = async ({ state, error }: Pick<FailedMutation, 'state' | 'error'>): Promise<never> => {
-    await sdui.page.untilVisible()
+    await page.untilVisible()
     if (state === 'rejected' || !onTimeout)
       showErrorAlert(failureMessage({ state, error }, getCopy(PageErrorCopies, 'errorSubtitle')))
-    sdui.run(state === 'rejected' ? onRejected : onTimeout)
+    runAction(state === 'rejected' ? onRejected : onTimeout, withoutForm)
     throw error
   }
   if (request.method === 'get') {
@@ -68,15 +68,18 @@ async function sendAndShowErrors<T>(
     return (showLoading ? withLoadingIndicator(fetch) : fetch()).catch(error => fail({ state: 'rejected', error }))
   }
 
-  const { isStartedByHost, isClosing } = sdui
+  const isClosing = page.closed // the page runs its "abandon" events
   const run = (mutation: Mutation<T>) => {
     const sendMutation = () => {
       if (showLoading && !isClosing) mutation.showLoading()
       return mutation.send(request)
     }
-    return isStartedByHost ? runOnceAcrossReloads(mutation, [path, values], !onTimeout, sendMutation) : sendMutation()
+    if (!isStartedByHost) return sendMutation()
+    // The user gets a new token after a crash, but the payment is the same.
+    const input = [path, values && omitBy(values, key => key === 'soft_token')]
+    return runOnceAcrossReloads(mutation, input, !onTimeout, sendMutation)
   }
-  const result = await runMutation(sdui.page, run, { runsOnClose: isClosing })
+  const result = await runMutation(page, run, { runsOnClose: isClosing })
   return result.state === 'succeeded' ? result.data : fail(result)
 }
 

@@ -1,5 +1,7 @@
+import { blockWhileOpening } from '../../host-bridge/device'
 import { integer, nested, record, string } from '../../records'
-import type { SduiPageController } from '../engine/sdui-page-controller'
+import { actionRecord } from '../engine/action'
+import type { ActionContext } from '../engine/action-context'
 
 export class ShareImageData extends record('ShareImageData', {
   /** Milliseconds to wait before the screenshot is taken. */
@@ -7,15 +9,11 @@ export class ShareImageData extends record('ShareImageData', {
   message: string.default(''),
 }) {}
 
-export class ShareImageAction extends record('ShareImageAction', { data: nested(ShareImageData) }) {
-  /** Sharing doesn't change any data. */
-  get needsRefetch() {
-    return false
-  }
-
-  async open(sdui: SduiPageController) {
+export class ShareImageAction extends actionRecord('ShareImageAction', { data: nested(ShareImageData) }) {
+  override run({ sdui }: ActionContext) {
     const { share } = sdui.pageState.screenshot
-    if (share) await share(this.data.message, this.data.delay)
-    else sdui.logMistake('The page has no ScreenshotComponent')
+    return share
+      ? blockWhileOpening(share(this.data.message, this.data.delay))
+      : sdui.logMistake('The page has no ScreenshotComponent')
   }
 }

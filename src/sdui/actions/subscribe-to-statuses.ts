@@ -6,57 +6,61 @@ import { nested, record, string } from '../../records'
 import { PageErrorCopies } from '../../screen-kit/copies'
 import { reloadBlockers } from '../../screen-kit/mutations/reload-blockers'
 import { type CorrelationIds, subscribeToTopic } from '../../screen-kit/mutations/subscribe-to-topic'
+import type { Action } from '../engine/action'
+import { type ActionContext, withoutForm } from '../engine/action-context'
 import { ComponentEvent } from '../engine/component-event'
-import type { SduiPageController, SendResult } from '../engine/sdui-page-controller'
-import type { ActionsEvent } from '../page/actions-event'
-import { MobileApiNativeAction } from './mobile-api-native'
-import { ToastAction } from './toast'
 
 interface Options {
   /** Runs if the status of a mutation doesn't arrive in time. */
-  readonly onTimeout?: ActionsEvent
-  readonly onSubscribeError?: ActionsEvent
+  readonly onTimeout?: Action
+  readonly onSubscribeError?: Action
   readonly correlationIds?: CorrelationIds
+}
+
+interface StatusResult {
+  /** Resolves when the action of the status has finished. */
+  readonly next: Promise<unknown> | undefined
+  readonly failure?: 'rejected' | 'unknown'
 }
 
 /** Subscribes to a realtime topic, and runs the action that each of its events contains. */
 export function subscribeToStatuses(
-  sdui: SduiPageController,
+  context: ActionContext,
   request: RealtimeRequest,
   { onTimeout, onSubscribeError, correlationIds = {} }: Options,
 ) {
+  const { sdui } = context
   const { page } = sdui
   const { topics } = sdui.pageState
-  return new Promise<SendResult>(resolve => {
+  return new Promise<StatusResult>(resolve => {
     const unknownResult = { next: undefined, failure: 'unknown' } as const
     if (page.closed && !topics.hasNavigated) return resolve(unknownResult)
     let isPending = true
-    let latestAction: ActionsEvent | undefined
+    let latestAction: Action | undefined
     let running: Promise<unknown> | undefined
 
-    const finish = (action: ActionsEvent | undefined, failure?: SendResult['failure']) => {
+    const finish = (action: Action | undefined, failure?: StatusResult['failure']) => {
       isPending = false
       reloadBlockers.delete(request)
       latestAction = action
       if (page.closed) {
         topics.stop(topic)
-        return showOnNextPage(action, failure)
+        return showOnNextPage(context, action, failure)
       }
       // While the user is on another page, remember only the latest action.
       running ??= page.untilVisible().then(() => {
         running = undefined
-        return sdui.run(latestAction)
+        return context.run(latestAction, withoutForm)
       })
       resolve({ next: running, failure })
     }
-    const finishWithoutStatus = (action: ActionsEvent | undefined) => isPending && finish(action, 'unknown')
+    const finishWithoutStatus = (action: Action | undefined) => isPending && finish(action, 'unknown')
 
     let latestStatus: string | undefined
     const handleStatus = (status: unknown, text: string) => {
       const { state, params } = SduiRealtimeStatus.parse(status)
       if (state === 'PENDING' || !params?.action) return
-      // Ignore duplicates. Only native actions may run repeatedly, for example to refetch the page.
-      if (text === latestStatus && !(params.action instanceof MobileApiNativeAction)) return
+      if (text === latestStatus && !params.action.runsForRepeatedEvent) return
       latestStatus = text
       finish(params.action, failedStates.test(state) ? 'rejected' : undefined)
     }
@@ -90,9 +94,9 @@ export function subscribeToStatuses(
 }
 
 /** Shows the result of a mutation as a message if the user is already on another page. */
-function showOnNextPage(action: ActionsEvent | undefined, failure: SendResult['failure']) {
+function showOnNextPage(context: ActionContext, action: Action | undefined, failure: StatusResult['failure']) {
   if (!isModuleActive()) return
-  if (action instanceof ToastAction) action.run()
+  if (action?.runsAfterClose) action.run(context)
   else if (failure) showErrorAlert(getCopy(PageErrorCopies, 'errorSubtitle'))
 }
 

@@ -2,10 +2,10 @@ import type { ComponentType } from 'react'
 import { lazyModule, useLazyModule } from '../../code-loading/lazy-module'
 import type { PressHandler } from '../../design-system/press/use-press'
 import { delay } from '../../host-bridge/call-host'
-import { getRecordName } from '../../records'
 import { InlineErrorMessage } from '../../screen-kit/inline-error-message'
 import { type ComponentConfig, descendants } from '../engine/component'
 import { formulaEvaluator } from '../engine/computed-fields'
+import { getWidget } from '../engine/sdui-components'
 import { useRequiredField } from '../engine/use-form-field'
 import { useSdui } from '../engine/use-sdui'
 
@@ -19,16 +19,15 @@ type Inputs = Awaited<ReturnType<typeof inputWidgets.load>>
 
 /** Returns a component that loads the code of an input when it is first rendered. */
 export function inputWidget<Name extends keyof Inputs>(name: Name) {
-  inputTypes.add(name.replace('Widget', 'Component'))
-  // The cast is safe, because `LazyInput` passes all props to the widget.
-  return ((props: object) => <LazyInput name={name} widgetProps={props} />) as Inputs[Name]
+  const render = (props: object) => <LazyInput name={name} widgetProps={props} />
+  lazyInputs.add(render)
+  return render as Inputs[Name] // the cast is safe, because `LazyInput` passes all props to the widget
 }
-const inputTypes = new Set<string>()
+const lazyInputs = new Set<ComponentType<object>>()
 
 /** Loads the input widgets if the page contains inputs. Waits for at most three seconds, so that the page appears even if loading fails. */
 export async function preloadInputs(root: ComponentConfig) {
-  const isInput = (component: ComponentConfig) => inputTypes.has(getRecordName(component))
-  if (Array.from(descendants(root)).some(isInput))
+  if (Array.from(descendants(root)).some(component => lazyInputs.has(getWidget(component))))
     await Promise.race([inputWidgets.load().catch(() => undefined), delay(3000)])
 }
 

@@ -1,10 +1,93 @@
-import { lazy, record, type Schema } from '../../records'
-import type { ActionsEvent } from '../page/actions-event'
+import { logDebug } from '../../host-bridge/logger'
+import {
+  AnyRecord,
+  type Fields,
+  fieldsOf,
+  getFieldValue,
+  getRecordName,
+  lazy,
+  record,
+  type Schema,
+} from '../../records'
+import type { ActionContext } from './action-context'
+
+/** The base class of all actions. The methods and properties are defaults, and each action overrides those that differ. */
+export abstract class Action extends AnyRecord {
+  /** Runs the action. The pressed component stays disabled until the returned promise has settled. */
+  run(_context: ActionContext): unknown {
+    return logDebug(`Unimplemented action: ${getRecordName(this)}`)
+  }
+
+  /** True if the action changes data, for example with a payment. Its button is then disabled while the form is invalid. */
+  get changesData(): boolean {
+    return actionsIn(this).some(({ changesData }) => changesData)
+  }
+
+  /** True if the action can run again when a refetch has changed the "show" event of a component. */
+  get isRepeatable(): boolean {
+    return false
+  }
+
+  /** True if the action opens another page. In a list of actions, it then runs last, because a closed page sends no requests. */
+  get opensPage(): boolean {
+    return false
+  }
+
+  /** The fields that an option shows and hides. */
+  get visibility(): VisibilityLists | undefined {
+    return undefined
+  }
+
+  /** The formulas to calculate after a change of the field. */
+  get formulas(): readonly FieldFormula[] {
+    return []
+  }
+
+  /** False if the component can't run the action. It then isn't a button. Only called for components without a form. */
+  canRun(_componentId: string | undefined): boolean {
+    return true
+  }
+
+  /** False if a press outside of a form sends no analytics event. */
+  get isTracked(): boolean {
+    return true
+  }
+
+  /** True if the action also runs after its page has closed, such as a message about the result of a payment. */
+  get runsAfterClose(): boolean {
+    return false
+  }
+
+  /** True if the action runs again when the backend repeats the realtime event that contains it. */
+  get runsForRepeatedEvent(): boolean {
+    return false
+  }
+}
+
+export interface VisibilityLists {
+  readonly show: readonly string[]
+  readonly hide: readonly string[]
+}
+
+/** A formula such as "{amount} * 2". `target` is the id of the field that shows the result. */
+export interface FieldFormula {
+  readonly target: string
+  readonly input: string
+}
+
+/** Creates the base class for an action. */
+export const actionRecord = <const F extends Fields>(name: string, fields: F) => record(name, fields, Action)
+
+/** Returns the actions in the fields of a record, for example the one that runs after a successful request. */
+const actionsIn = (parent: AnyRecord): readonly Action[] =>
+  fieldsOf(parent)
+    .flatMap(({ name }) => getFieldValue(parent, name))
+    .flatMap(value => (value instanceof Action ? [value] : value instanceof AnyRecord ? actionsIn(value) : []))
 
 /** Schema for a field that contains an action. */
-export const action = lazy<ActionsEvent>(() => schema)
+export const action = lazy<Action>(() => schema)
 
-/** Avoids a circular import: `actions-event.ts` passes its schema to this function. */
+/** Sets the schema of all actions. They import this file, so it can't import them. */
 export function setActionSchema(actionSchema: Schema) {
   schema = actionSchema
 }

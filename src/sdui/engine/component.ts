@@ -1,5 +1,5 @@
 import {
-  type AnyRecord,
+  AnyRecord,
   array,
   type Fields,
   fieldsOf,
@@ -9,14 +9,40 @@ import {
   type Schema,
   string,
 } from '../../records'
-import type * as types from '../page/component-types'
+import type { ContainerModal } from './container-modal'
 
-/** A component from the backend. A page is a component that contains others. */
-export type ComponentConfig = AnyRecord & { readonly id: string }
+/**
+ * The base class of all components from the backend. A page is a component that contains others. The properties are defaults, and components
+ * override those that differ.
+ */
+export abstract class ComponentConfig extends AnyRecord {
+  declare readonly id: string
+  declare readonly modals?: readonly ContainerModal[]
 
-/** Creates the base class for a component type. The name must also be exported from `component-types.ts`. */
-export const componentRecord = <const F extends Fields>(name: keyof typeof types, fields: F) =>
-  record(name, { id: string, ...fields })
+  /** The texts of a list row, the title first. Search fields and filters show only the rows that contain a text. */
+  get rowTexts(): readonly (string | undefined)[] | undefined {
+    return undefined
+  }
+
+  /** True if the component filters the rows. It then always stays visible. */
+  get isFilter(): boolean {
+    return false
+  }
+
+  /** The filter that is active when the page opens. */
+  get initialFilter(): readonly string[] | undefined {
+    return undefined
+  }
+
+  /** The components that filters apply to: the content of a page, without its toolbar and its footer. */
+  get filteredContent(): readonly ComponentConfig[] | undefined {
+    return undefined
+  }
+}
+
+/** Creates the base class for a component. */
+export const componentRecord = <const F extends Fields>(name: string, fields: F) =>
+  record(name, { id: string, ...fields }, ComponentConfig)
 
 /** Schemas for fields that contain child components. */
 export const component = lazy<ComponentConfig>(() => componentSchema)
@@ -26,6 +52,11 @@ export const components = array(component)
 export function* descendants(parent: ComponentConfig): Generator<ComponentConfig> {
   yield parent
   for (const child of getChildren(parent)) yield* descendants(child)
+}
+
+/** Yields the modals of a page. */
+export function* getModals(root: ComponentConfig): Generator<ContainerModal> {
+  for (const component of descendants(root)) yield* component.modals ?? []
 }
 
 export const getChildren = (parent: ComponentConfig): readonly ComponentConfig[] =>
@@ -58,7 +89,7 @@ export function getReactKeys(components: readonly ComponentConfig[]): readonly s
   })
 }
 
-/** Avoids a circular import: `component-config.ts` passes its schema to this function. */
+/** Sets the schema of all components. They import this file, so it can't import them. */
 export function setComponentSchema(schema: Schema) {
   componentSchema = schema
 }

@@ -3,7 +3,7 @@ import { AmountFormatter } from '../../design-system/money/amount-formatter'
 import { logError } from '../../host-bridge/logger'
 import { appSession } from '../../host-bridge/session'
 import { equals } from '../../records'
-import { getExpressions, type MathExpression } from '../actions/math-evaluation'
+import type { FieldFormula } from './action'
 import type { ComponentEvent } from './component-event'
 import { type FormField, getCurrentEvents, isEdited } from './form-fields'
 import type { SduiFormState } from './sdui-form-state'
@@ -22,7 +22,7 @@ export class ComputedFields {
   }
 
   /** Recalculates the fields that depend on the `changed` ones, and runs the `triggered` formulas. */
-  recompute(changed: readonly string[], triggered: readonly MathExpression[] = []): Promise<unknown> | undefined {
+  recompute(changed: readonly string[], triggered: readonly FieldFormula[] = []): Promise<unknown> | undefined {
     const formulas = this.findFormulas(changed, triggered)
     if (!Array.from(formulas.values()).some(Boolean)) return undefined
     const { code } = formulaEvaluator
@@ -33,16 +33,16 @@ export class ComputedFields {
 
     const events = this.evaluate(formulas, code.evaluateFormula)
     this.form.notify()
-    for (const [id, event] of events) this.form.run(event, id)
+    for (const [id, event] of events) this.form.run(event, { changedId: id })
     return undefined
   }
 
   /** Returns the formula of each affected field by id. Fields without a formula keep their value. */
-  private findFormulas(changed: readonly string[], triggered: readonly MathExpression[]) {
+  private findFormulas(changed: readonly string[], triggered: readonly FieldFormula[]) {
     // Don't overwrite the first field, because the user has usually edited it.
     const formulas = new Map<string, string | undefined>(changed.slice(0, 1).map(id => [id, undefined]))
     const queue = [...changed]
-    const add = (expressions: readonly MathExpression[]) => {
+    const add = (expressions: readonly FieldFormula[]) => {
       for (const { target, input } of expressions) {
         if (formulas.has(target)) continue // prevents endless loops
         formulas.set(target, input)
@@ -58,7 +58,7 @@ export class ComputedFields {
   }
 
   /** Returns the formulas to run after a change of the field, except those whose result the user has overwritten. */
-  private formulasAffectedBy(id: string): readonly MathExpression[] {
+  private formulasAffectedBy(id: string): readonly FieldFormula[] {
     return Array.from(this.form.fieldsById).flatMap(([source, field]) =>
       getCurrentFormulas(field).filter(
         ({ target, input }) => (source === id || getFieldIds(input).includes(id)) && !isEdited(this.form.find(target)),
@@ -101,7 +101,8 @@ export class ComputedFields {
 type EvaluateFormula = typeof import('./evaluate-formula')['evaluateFormula']
 
 /** Returns the formulas to run for the current value of a field. */
-export const getCurrentFormulas = (field: FormField | undefined) => getCurrentEvents(field).flatMap(getExpressions)
+export const getCurrentFormulas = (field: FormField | undefined) =>
+  getCurrentEvents(field).flatMap(event => event?.action?.formulas ?? [])
 
 /** Returns the ids of the fields in a formula: "amount" and "address" for "{amount} + {address.fee}". */
 const getFieldIds = (formula: string) => Array.from(formula.matchAll(/\{([^{}.]+)/g), ([, id = '']) => id)

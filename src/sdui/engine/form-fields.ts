@@ -196,3 +196,17 @@ interface ResolvedFields {
 }
 
 const noFields: Fields = new Map()
+
+/**
+ * Returns the ids of the fields to show or hide when the user selects another option: those in the `hide` list of the previous option, and
+ * those in the `show` list of the selected one. Fields in both lists don't change.
+ */
+export function getToggledIds(
+  previous: ComponentEvent | undefined,
+  selected: ComponentEvent | undefined,
+): readonly string[] {
+  if (previous === selected) return []
+  const hide = previous?.action?.visibility?.hide ?? []
+  const show = selected?.action?.visibility?.show ?? []
+  return [...hide.filter(id => !show.includes(id)), ...show.filter(id => !hide.includes(id))]
+}

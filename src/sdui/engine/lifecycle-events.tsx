@@ -1,9 +1,6 @@
 import { useEffect, useId, useRef, useState } from 'react'
 import { useStore } from 'zustand'
 import { equals } from '../../records'
-import { MultipleActionsAction } from '../actions/multiple-actions'
-import { startsMutation } from '../actions/starts-mutation'
-import type { ActionsEvent } from '../page/actions-event'
 import { ComponentEvent } from './component-event'
 import { useSdui } from './use-sdui'
 
@@ -37,13 +34,12 @@ export function LifecycleEvents({ events: latestEvents, id, formId }: Props) {
     if (previous?.events === events) return
 
     const eventsToRun = previous ? events.flatMap(repeatableEvent) : events
-    sdui.isRunningShowEvents = true
-    if (!formId) sdui.getHandler({ id, events: eventsToRun }, { type: 'show', key })?.()
+    const options = { key, isStartedByHost: page.options.name === page.visit.name }
+    if (!formId) sdui.getHandler({ id, events: eventsToRun }, { ...options, type: 'show' })?.()
     else
       for (const event of eventsToRun)
-        if (event.type !== 'abandon') sdui.getHandler({ events: [event] }, { type: event.type, key, formId })?.()
-    sdui.isRunningShowEvents = false
-  }, [sdui, exitHandlers, isLive, events, key, id, formId])
+        if (event.type !== 'abandon') sdui.getHandler({ events: [event] }, { ...options, type: event.type, formId })?.()
+  }, [sdui, page, exitHandlers, isLive, events, key, id, formId])
   useEffect(
     () => () => {
       if (page.isCovered) return // effects are also cleaned up while another page covers this one
@@ -58,13 +54,7 @@ export function LifecycleEvents({ events: latestEvents, id, formId }: Props) {
 
 /** After a refetch, an event runs again only if its action is safe to repeat. */
 const repeatableEvent = ({ type, action }: ComponentEvent) =>
-  action && isRepeatable(action) ? new ComponentEvent({ type, action }) : []
-
-/** Returns false for mutations, and for actions that open a native screen of the host app. */
-const isRepeatable = (action: ActionsEvent): boolean => {
-  if (action instanceof MultipleActionsAction) return action.data.params.actions.every(isRepeatable)
-  return ('send' in action || 'run' in action) && !startsMutation(action)
-}
+  action?.isRepeatable ? new ComponentEvent({ type, action }) : []
 
 /** Keeps the same object if a refetch has created an equal one. */
 function useStableValue<T>(value: T): T {

@@ -1,5 +1,4 @@
-import { ContainerComponent, getModals } from '../components/container/container-component'
-import { type ComponentConfig, getChildren, getReactKeys } from './component'
+import { type ComponentConfig, getChildren, getModals, getReactKeys } from './component'
 import type { FieldAttributes } from './use-form-field'
 
 /** Returns the id of a nested scope. A scope is an area of the page with unique component ids, such as a card. */
@@ -30,7 +29,7 @@ export function assignScopes(siblings: readonly ComponentConfig[], parent?: Comp
   const ids = new Set(parent && isInteractive(parent) ? [parent.id] : [])
   const repeatedIds = new Set<string>()
   const idsOfSiblings = siblings.map(component => {
-    if (component instanceof ContainerComponent) for (const { content } of component.modals ?? []) assignScopes(content)
+    for (const { content } of component.modals ?? []) assignScopes(content)
     const idsInside = assignScopes(getChildren(component), component)
     for (const id of idsInside) (ids.has(id) ? repeatedIds : ids).add(id)
     return idsInside

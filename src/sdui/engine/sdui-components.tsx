@@ -1,12 +1,9 @@
 import { type ComponentType, PureComponent, type ReactNode } from 'react'
 import { getRecordName } from '../../records'
 import { ErrorBoundary } from '../../screen-kit/error-boundary'
-import type { ComponentConfig } from '../page/component-config'
-import * as types from '../page/component-types'
-import { getReactKeys } from './component'
+import { type ComponentConfig, getReactKeys } from './component'
 import { childScope, getScopeName } from './scopes'
 import { SduiContext, useSdui } from './use-sdui'
-import type { WidgetProps } from './widget-props'
 
 interface Props {
   readonly components: readonly ComponentConfig[]
@@ -61,13 +58,15 @@ const renderWithBoundary = (component: ComponentConfig, key?: string) => (
   </ErrorBoundary>
 )
 
-type Types = typeof types
-type Widgets = {
-  readonly [Type in keyof Types]: {
-    readonly Widget: ComponentType<WidgetProps<InstanceType<Types[Type]['Component']>>>
-  }
+/** Returns the React component that renders a component from the backend. */
+export const getWidget = (component: ComponentConfig): ComponentType<object> => {
+  const Widget = widgets.get(component.constructor)
+  if (!Widget) throw new Error(`${getRecordName(component)} has no widget`)
+  return Widget
 }
 
-const getWidget = (component: ComponentConfig) =>
-  // `satisfies` checks that the props of each widget match the schema of its component.
-  (types satisfies Widgets)[getRecordName(component) as keyof Types].Widget as ComponentType<object>
+/** Sets the widget of each component class. They import this file, so it can't import them. */
+export function setWidgets(entries: Iterable<readonly [componentClass: unknown, widget: ComponentType<object>]>) {
+  widgets = new Map(entries)
+}
+let widgets: ReadonlyMap<unknown, ComponentType<object>> = new Map()

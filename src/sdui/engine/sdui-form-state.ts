@@ -1,6 +1,5 @@
 import { equals, formatValue } from '../../records'
-import { MathEvaluationAction } from '../actions/math-evaluation'
-import { startsMutation, submitsForm } from '../actions/starts-mutation'
+import { type ActionOrigin, createActionContext, runSubmission } from './action-context'
 import { ComponentEvent, findEvent } from './component-event'
 import { ComputedFields, getCurrentFormulas } from './computed-fields'
 import {
@@ -14,7 +13,7 @@ import {
   type Visibility,
 } from './form-fields'
 import { type FormStore, formStore, omitBy, type Values } from './form-store'
-import type { SduiPageController, SendingAction } from './sdui-page-controller'
+import type { SduiPageController } from './sdui-page-controller'
 
 /** The state of a form for the components of one scope, such as a card or a modal. */
 export class SduiFormState {
@@ -80,7 +79,7 @@ export class SduiFormState {
     this.fields.set(id, field)
     this.fields.scheduleNotify(this.computed.recomputeAll)
     const runsEvent = config.runsOnMount && !equals(field.value, previous?.value)
-    if (runsEvent) this.fields.scheduleNotify(() => this.run(getCurrentEvents(this.ownField(id))[0], id))
+    if (runsEvent) this.fields.scheduleNotify(() => this.run(getCurrentEvents(this.ownField(id))[0], { changedId: id }))
   }
 
   require(id: string) {
@@ -129,11 +128,11 @@ export class SduiFormState {
     const previousVisibility = toggledIds && Object.fromEntries(toggledIds.map(id => [id, isVisible(id)]))
     const visibility = Object.fromEntries((toggledIds ?? []).map(id => [id, !isVisible(id)]))
     this.setChoice(id, { value, text, valid: valid ?? field.valid, previousVisibility, previous }, visibility)
-    if (previousEvent && previousEvent !== event) this.run(withoutMutation(previousEvent), id)
-    this.run(event, id)
+    if (previousEvent && previousEvent !== event) this.run(withoutMutation(previousEvent), { changedId: id })
+    this.run(event, { changedId: id })
     if (!listEvents) return
     const listEvent = findEvent(listEvents)
-    if (hasEffect(listEvent)) this.run(listEvent, id)
+    if (hasEffect(listEvent)) this.run(listEvent, { changedId: id })
     else this.store.update(this.id, this.addValues)
   }
 
@@ -164,46 +163,40 @@ export class SduiFormState {
 
   /** An invalid form blocks mutations, but not other events, such as opening a help page. */
   canRun(event: ComponentEvent | undefined) {
-    return this.isValid || !startsMutation(event?.action)
+    return this.isValid || !event?.action?.changesData
   }
 
   /** Runs the event of a button with the form values. Without an event, saves the values for all open pages. */
-  submit(event: ComponentEvent | undefined) {
-    if (hasEffect(event)) return this.run(event)
+  submit(event: ComponentEvent | undefined, origin?: ActionOrigin) {
+    if (hasEffect(event)) return this.run(event, origin)
     this.store.updateAllPages(this.id, this.addValues)
     return undefined
   }
 
   private readonly addValues = (stored: Values): Values => ({ ...omitBy(stored, this.isVisibleInput), ...this.values })
 
-  /** Runs an event with the form values. `changedId` is the field that has triggered the event, if any. */
-  run(event: ComponentEvent | undefined, changedId?: string): Promise<unknown> | undefined {
+  /** Runs an event with the form values. */
+  run(event: ComponentEvent | undefined, origin: ActionOrigin = {}): Promise<unknown> | undefined {
     if (!event) return undefined
     const { action, analytics } = event
     this.sdui.trackEvent(analytics, this.getAnalyticsParams(analytics?.params))
-    // `recompute` has already evaluated these formulas after the change.
-    if (changedId !== undefined && action instanceof MathEvaluationAction) return undefined
-    if (action && 'runInForm' in action) return this.sdui.runAndLogErrors(() => action.runInForm(this, changedId))
-    if (action && 'send' in action) return this.send(action, changedId)
-    return this.sdui.run(action, this.values)
-  }
+    if (!action) return undefined
 
-  private async send(action: SendingAction, changedId?: string) {
+    const { changedId } = origin
     const field = changedId === undefined ? undefined : this.ownField(changedId)
     const isStillTyping = field?.config.textInput && !field.valid
-    if (isStillTyping && startsMutation(action)) return
+    if (isStillTyping && action.changesData) return undefined
 
-    const storedBefore = this.store.getValues(this.id)
-    const { next, failure } = await this.sdui.send(action, this.allValues, this)
-    if (changedId !== undefined && failure === 'rejected' && startsMutation(action))
-      this.revertChoice(changedId, field?.choice)
-
-    // Remove the sent values only after the next action, because it may open a page that needs them.
-    const removeSentValues = () =>
-      !failure && changedId === undefined && submitsForm(action) && this.store.removeSent(this.id, storedBefore)
-    this.sdui.page.onClose(removeSentValues) // if the next action closes this page, it never finishes
-    await next
-    removeSentValues()
+    const context = createActionContext(this.sdui, { ...origin, form: this, values: this.allValues })
+    if (changedId === undefined) {
+      const storedValues = this.store.getValues(this.id)
+      return runSubmission(context, action, () => this.store.removeSent(this.id, storedValues))
+    }
+    return context.run(action, {
+      onResult: outcome => {
+        if (outcome === 'rejected' && action.changesData) this.revertChoice(changedId, field?.choice)
+      },
+    })
   }
 
   /** Resets a field to the latest value that the backend hasn't rejected. */
@@ -246,4 +239,4 @@ const hasEffect = (event: ComponentEvent | undefined) => Boolean(event?.action |
 
 /** Deselecting an option runs its event again, but must not repeat a payment. */
 const withoutMutation = ({ type, analytics, action }: ComponentEvent) =>
-  new ComponentEvent({ type, analytics, action: startsMutation(action) ? undefined : action })
+  new ComponentEvent({ type, analytics, action: action?.changesData ? undefined : action })

@@ -1,10 +1,8 @@
 import { PressGuard } from '../../design-system/press/use-press'
-import { blockWhileOpening, refetchOnReturn } from '../../host-bridge/device'
 import { logDebug, logError } from '../../host-bridge/logger'
 import { track } from '../../host-bridge/tracking'
 import { formatValue, getRecordName } from '../../records'
-import { hadNoEffect } from '../../screen-kit/mutations/mutation-errors'
-import type { ActionsEvent } from '../page/actions-event'
+import { type ActionOrigin, createActionContext } from './action-context'
 import { type ComponentEvent, type EventAnalytics, type EventType, findEvent } from './component-event'
 import { FormFields } from './form-fields'
 import type { Values } from './form-store'
@@ -14,14 +12,6 @@ import type { SduiPageState } from './sdui-page-state'
 
 /** A press handler. The pressed component stays disabled until the returned promise has settled. */
 export type Handler = () => Promise<unknown> | undefined
-
-/** The result of an action that sends a request. */
-export interface SendResult {
-  /** Resolves when the next action has finished, for example an action in the response. */
-  readonly next: Promise<unknown> | undefined
-  /** `unknown` if the backend may have executed the request. */
-  readonly failure?: 'rejected' | 'unknown'
-}
 
 /** The fields of a component that `getHandler` needs. */
 interface EventSource {
@@ -37,15 +27,13 @@ interface HandlerOptions {
   readonly key?: string
   /** The form whose values are submitted. Default: the form of the component, if it belongs to one. */
   readonly formId?: string
+  readonly isStartedByHost?: boolean
 }
-
-export type SendingAction = Extract<ActionsEvent, { send: unknown }>
 
 /** Runs the actions of a server-driven page, and contains its forms. */
 export class SduiPageController {
   private readonly presses = new Map<string, PressGuard>()
   private readonly forms = new Map<string, SduiFormState>()
-  isRunningShowEvents = false
 
   constructor(
     readonly pageState: SduiPageState,
@@ -74,44 +62,23 @@ export class SduiPageController {
    */
   getHandler(
     { id, attributes, events }: EventSource,
-    { type = 'click', key = id, formId = getFormId(attributes) }: HandlerOptions = {},
+    { type = 'click', key = id, formId = getFormId(attributes), isStartedByHost }: HandlerOptions = {},
   ): Handler | undefined {
     const event = findEvent(events, type)
-    const run = formId === undefined ? this.getHandlerOutsideForm(event, id) : () => this.form(formId).submit(event)
+    const origin = { componentId: id, isStartedByHost }
+    const run =
+      formId === undefined ? this.getHandlerOutsideForm(event, origin) : () => this.form(formId).submit(event, origin)
     if (!run && event?.action) this.logMistake(`The component "${key}" can't run its ${getRecordName(event.action)}`)
     return run && (() => this.runExclusively(`${key} ${type}`, run))
   }
 
-  private getHandlerOutsideForm(event: ComponentEvent | undefined, componentId?: string): Handler | undefined {
+  private getHandlerOutsideForm(event: ComponentEvent | undefined, origin: ActionOrigin): Handler | undefined {
     if (!event?.action && !event?.analytics) return undefined
     const { action, analytics } = event
-    if (action && 'pressHandler' in action) return action.pressHandler(this, componentId)
+    if (action && !action.canRun(origin.componentId)) return undefined
     return () => {
-      this.trackEvent(analytics)
-      return this.run(action)
-    }
-  }
-
-  /** Runs an action, if the page is still open. */
-  run(action: ActionsEvent | undefined, extraValues?: Values): Promise<unknown> | undefined {
-    if (!action || this.pageState.closed) return undefined
-    if ('send' in action) return this.send(action, extraValues).then(({ next }) => next)
-    if ('open' in action) {
-      const needsRefetch = !('needsRefetch' in action) || action.needsRefetch
-      return this.runAndLogErrors(() => (needsRefetch ? refetchOnReturn : blockWhileOpening)(action.open(this)))
-    }
-    if ('run' in action) this.runAndLogErrors(() => action.run(this, extraValues))
-    else logDebug(`Unimplemented action: ${getRecordName(action)}`)
-    return undefined
-  }
-
-  /** Runs an action that sends a request. Errors are logged and returned as `failure`. */
-  async send(action: SendingAction, extraValues?: Values, form?: SduiFormState): Promise<SendResult> {
-    try {
-      return await action.send(this, extraValues, form)
-    } catch (error) {
-      logError('Server-driven page', error)
-      return { next: undefined, failure: hadNoEffect(error) ? 'rejected' : 'unknown' }
+      if (!action || action.isTracked) this.trackEvent(analytics)
+      return createActionContext(this, origin).run(action)
     }
   }
 
@@ -160,16 +127,6 @@ export class SduiPageController {
     const { modal } = this.view.getState()
     if (modal && isInModal(this.scope) && !this.scope.startsWith(modalScope(modal.name))) return
     this.view.setState({ modal: undefined })
-  }
-
-  /** True if the current action runs because the host app has opened the page. */
-  get isStartedByHost() {
-    return this.isRunningShowEvents && this.page.options.name === this.page.visit.name
-  }
-
-  /** True while the page runs its "abandon" events after it has closed. */
-  get isClosing() {
-    return this.page.closed && !this.pageState.closed
   }
 }
 

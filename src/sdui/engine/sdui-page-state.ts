@@ -1,14 +1,12 @@
 import { createStore } from 'zustand/vanilla'
-import { onHostMessage } from '../../host-bridge/host-messages'
 import type { RequestApi } from '../../host-bridge/host-request'
 import type { Page } from '../../screen-kit/navigation/page'
-import { handleFlowReply, type PendingFlow } from '../actions/handle-flow-reply'
-import { TopicSubscriptions } from '../actions/topic-subscriptions'
-import type { ComponentConfig } from '../page/component-config'
+import type { ComponentConfig } from './component'
 import type { FormFields } from './form-fields'
 import { formStore, type Values } from './form-store'
 import { fieldKey, getFieldKeys } from './scopes'
 import type { SduiPageController } from './sdui-page-controller'
+import { TopicSubscriptions } from './topic-subscriptions'
 
 export interface SduiRequestConfig {
   readonly api: RequestApi
@@ -36,8 +34,6 @@ export interface SduiModal {
 /** The state of a server-driven page. It is kept when the page is refetched. */
 export class SduiPageState {
   readonly view = createStore<SduiView>(() => ({}))
-  /** Unfinished tasks in native screens, by the id of the component that has opened them. */
-  readonly pendingFlows = new Map<string, PendingFlow>()
   /** The ids of the containers on the page. The form of the first one receives payment tokens from the host app. */
   readonly containerIds = new Set<string>()
   readonly topics: TopicSubscriptions
@@ -66,12 +62,6 @@ export class SduiPageState {
       for (const exit of this.exitHandlers) exit()
       this.closed = true
     })
-    page.onClose(
-      onHostMessage(message => {
-        const [containerId] = this.containerIds
-        if (containerId !== undefined) handleFlowReply(this.pendingFlows, containerId, message)
-      }),
-    )
   }
 
   /** Shows a new version of the page after a refetch. Resets the fields that it no longer contains. */

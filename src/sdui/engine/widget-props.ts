@@ -1,4 +1,4 @@
-import type { AnyRecord } from '../../records'
+import type { ComponentConfig } from './component'
 
 /** The props of a widget are the fields of its component record. */
-export type WidgetProps<Component> = Omit<Component, keyof AnyRecord>
+export type WidgetProps<Component> = Omit<Component, Exclude<keyof ComponentConfig, 'id'>>

@@ -1,6 +1,6 @@
 import { type ReactNode, useLayoutEffect, useMemo } from 'react'
 import { ErrorBoundary } from '../../screen-kit/error-boundary'
-import { getPageFilter, PageFilterContext } from '../components/parts/page-filter'
+import { getPageFilter, PageFilterContext } from '../engine/page-filter'
 import { assignScopes } from '../engine/scopes'
 import { SduiRoot } from '../engine/sdui-components'
 import type { SduiPageController } from '../engine/sdui-page-controller'

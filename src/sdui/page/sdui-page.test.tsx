@@ -1,6 +1,8 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { openModule } from '../../../dev-host/testing/open-module'
+import { delay } from '../../host-bridge/call-host'
+import { persistedMutations } from '../../screen-kit/mutations/persisted-mutations'
 import { answer, cell, openPage } from '../testing/open-page'
 
 test('in Mexico, the module requests the page that the host names, without form values', async () => {
@@ -233,4 +235,38 @@ test('after a refetch, a page subscribes to its new topic, but does not repeat t
   await page.getByText('Renovar').click()
   await expect.poll(topics).toEqual(['first', 'second'])
   expect(host.requests.filter(({ path }) => path === 'pay')).toHaveLength(1)
+})
+
+const pay = { type: 'http-request', data: { path: 'pay', method: 'post' } }
+const after = { on_success_action: { action: pay } }
+test.each([
+  ['at once', pay],
+  ['after checking the location', { type: 'location-status', data: after }],
+  [
+    'after a URL',
+    { type: 'open-url', data: { url_to_open: 'https://a.mx', should_close_to_url: 'https://b.mx', ...after } },
+  ],
+  [
+    'after a soft token',
+    {
+      type: 'mobile-api-open-native-flow',
+      data: { message_id: 'ask', data_to_send: { component_id: 'page' }, ...after },
+    },
+  ],
+])('a page that pays %s when it opens doesn’t pay again after a crash', async (_, action) => {
+  onTestFinished(() => persistedMutations.forget('shown page'))
+  const open = async () => {
+    const host = await openPage([cell('Pago')], { events: [{ type: 'show', action }] })
+    await expect.element(page.getByText('Pago')).toBeVisible()
+    await expect.poll(() => host.journal.entries.length).toBeGreaterThan(0)
+    await delay(300)
+    host.pushMessage('softToken', { component_id: 'page', result: `${Math.random()}` })
+    await delay(500)
+    return host.requests.filter(({ path }) => path === 'pay')
+  }
+  expect(await open()).toHaveLength(1)
+  const stored = { ...localStorage }
+  persistedMutations.forget('shown page') // also forgets what isn't in the storage, like a crash
+  Object.assign(localStorage, stored)
+  expect(await open()).toHaveLength(0)
 })

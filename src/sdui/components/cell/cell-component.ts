@@ -83,4 +83,9 @@ export class CellComponent extends componentRecord('CellComponent', {
   attributes: nested(CellComponentAttributes),
   actions: components.default([]),
   events,
-}) {}
+}) {
+  override get rowTexts() {
+    const { title_text, header_text, subtitle_text } = this.attributes
+    return [title_text, header_text, subtitle_text]
+  }
+}

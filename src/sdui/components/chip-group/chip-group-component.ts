@@ -2,6 +2,7 @@ import {
   array,
   boolean,
   enumeration,
+  formatValue,
   integer,
   nested,
   number,
@@ -54,4 +55,16 @@ export class ChipGroupComponentAttributes extends record('ChipGroupComponentAttr
 export class ChipGroupComponent extends componentRecord('ChipGroupComponent', {
   attributes: nested(ChipGroupComponentAttributes),
   events,
-}) {}
+}) {
+  override get isFilter() {
+    return true
+  }
+
+  override get initialFilter() {
+    const { chips, mode, is_filterable } = this.attributes
+    if (!is_filterable) return undefined
+    const toggled = chips.filter(({ toggled }) => toggled)
+    const selected = mode === 'single' || toggled.length === 0 ? [toggled[0] ?? chips[0]] : toggled
+    return selected.flatMap(chip => (chip ? formatValue(chip.value) : []))
+  }
+}

@@ -1,5 +1,5 @@
 import { array, boolean, enumeration, nested, number, picklist, record, string } from '../../../records'
-import { type ComponentConfig, component, componentRecord, components, descendants } from '../../engine/component'
+import { component, componentRecord, components } from '../../engine/component'
 import { events } from '../../engine/component-event'
 import { ContainerModal } from '../../engine/container-modal'
 import { margins, paddings } from '../parts/attribute-groups'
@@ -51,8 +51,8 @@ export class ContainerComponent extends componentRecord('ContainerComponent', {
   toolbar: component.optional(),
   modals: array(nested(ContainerModal)).optional(),
   close_bar: component.optional(),
-}) {}
-
-export function* getModals(root: ComponentConfig): Generator<ContainerModal> {
-  for (const component of descendants(root)) if (component instanceof ContainerComponent) yield* component.modals ?? []
+}) {
+  override get filteredContent() {
+    return this.toolbar || this.attributes.needs_vertical_container ? this.content : undefined
+  }
 }

@@ -1,6 +1,6 @@
+import type { ComponentConfig } from '../../engine/component'
 import { LifecycleEvents } from '../../engine/lifecycle-events'
 import { SduiComponent } from '../../engine/sdui-components'
-import type { ComponentConfig } from '../../page/component-config'
 import type { ContainerComponent } from './container-component'
 import { PageBody } from './page-body'
 import styles from './page-container.module.css'

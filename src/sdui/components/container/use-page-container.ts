@@ -1,9 +1,8 @@
 import { use, useEffect, useMemo } from 'react'
 import { useStore } from 'zustand'
-import { filterComponents } from '../../actions/filter'
+import type { ComponentConfig } from '../../engine/component'
+import { filterComponents, PageFilterContext } from '../../engine/page-filter'
 import { useSdui } from '../../engine/use-sdui'
-import type { ComponentConfig } from '../../page/component-config'
-import { PageFilterContext } from '../parts/page-filter'
 
 /** Returns the components in `content` that match the selected filter chips. */
 export function usePageContainer(id: string, content: readonly ComponentConfig[]): readonly ComponentConfig[] {

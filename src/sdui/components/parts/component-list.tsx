@@ -1,7 +1,7 @@
 import { useState } from 'react'
+import type { ComponentConfig } from '../../engine/component'
 import { getReactKeys } from '../../engine/component'
 import { SduiComponents } from '../../engine/sdui-components'
-import type { ComponentConfig } from '../../page/component-config'
 import styles from './component-list.module.css'
 
 /** Renders components in a column. In long lists, the browser skips the layout of components outside the viewport. */

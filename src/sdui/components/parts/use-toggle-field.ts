@@ -1,5 +1,5 @@
-import { getToggledIds } from '../../actions/visibility'
 import { type ComponentEvent, findEvent } from '../../engine/component-event'
+import { getToggledIds } from '../../engine/form-fields'
 import { type FieldAttributes, useFormField } from '../../engine/use-form-field'
 
 /** Connects a checkbox or switch to its form. */

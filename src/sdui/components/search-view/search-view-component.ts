@@ -17,4 +17,8 @@ export class SearchViewComponent extends componentRecord('SearchViewComponent', 
   attributes: nested(SearchViewComponentAttributes),
   options: components.default([]),
   events,
-}) {}
+}) {
+  override get isFilter() {
+    return true
+  }
+}

@@ -1,10 +1,9 @@
 import { useDeferredValue, useMemo, useState } from 'react'
 import { DsSearchField } from '../../../design-system/fields/ds-search-field'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
-import { normalizeText } from '../../actions/filter'
+import type { ComponentConfig } from '../../engine/component'
+import { normalizeText } from '../../engine/page-filter'
 import type { WidgetProps } from '../../engine/widget-props'
-import type { ComponentConfig } from '../../page/component-config'
-import { CellComponent } from '../cell/cell-component'
 import { ComponentList } from '../parts/component-list'
 import { spacingStyle } from '../tokens/spacing-style'
 import type { SearchViewComponent } from './search-view-component'
@@ -47,8 +46,5 @@ function NoResults({ attributes }: Pick<SearchViewComponent, 'attributes'>) {
   )
 }
 
-function matches(option: ComponentConfig, query: string) {
-  if (!(option instanceof CellComponent)) return false
-  const { title_text, subtitle_text, header_text } = option.attributes
-  return [title_text, subtitle_text, header_text].some(text => text && normalizeText(text).includes(query))
-}
+const matches = ({ rowTexts = [] }: ComponentConfig, query: string) =>
+  rowTexts.some(text => text && normalizeText(text).includes(query))
