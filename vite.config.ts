@@ -129,7 +129,8 @@ export default defineConfig({
     assetsInlineLimit: 0,
     rolldownOptions: {
       output: {
-        // A few large chunks: one for the first screen, one for code that several features share, and one for each feature.
+        // A few large chunks: one for the first screen, one for the inputs of server-driven pages,
+        // one for code that several features share, and one for each feature.
         codeSplitting: {
           groups: [
             // React has a file of its own, because it creates errors while it loads. With open developer tools, the browser then parses
@@ -138,6 +139,12 @@ export default defineConfig({
             { name: 'start', tags: ['$initial'] },
             { name: 'renderer', test: /src.(app|features.pay-home|sdui.page.component-config)/ },
             { name: 'shared', test: /src.(?!features|app)/, minShareCount: 2 },
+            {
+              name: (file, context) =>
+                context.getModuleInfo(file)?.dynamicImporters.some(importer => /src.sdui.components/.test(importer))
+                  ? 'input-widgets'
+                  : null,
+            },
             { name: file => file.match(/src.features.([\w-]+)/)?.[1] ?? null },
           ],
         },

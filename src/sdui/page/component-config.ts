@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
 import { parseJson, union } from '../../records'
 import './actions-event'
-import { preloadInputs } from '../components/input-widget'
+import { loadInputs, preloadInputs } from '../components/parts/input-widget'
 import { type ComponentConfig as AnyComponent, setComponentSchema } from '../engine/component'
 import { setWidgets } from '../engine/sdui-components'
 import type { WidgetProps } from '../engine/widget-props'
@@ -27,6 +27,8 @@ export const ComponentConfig = union('ComponentConfig', 'type', variants)
 setComponentSchema(ComponentConfig)
 
 export type ComponentConfig = AnyComponent
+
+export { loadInputs }
 
 /** Parses a page and preloads its lazy-loaded input components, so that the whole page renders at once. */
 export async function parseAndPreload(text: string): Promise<ComponentConfig> {

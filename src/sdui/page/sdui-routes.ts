@@ -3,7 +3,6 @@ import type { RequestApi } from '../../host-bridge/host-request'
 import type { Page } from '../../screen-kit/navigation/page'
 import { MissingRouteArgumentError, type RouteParams } from '../../screen-kit/navigation/route'
 import { parseMethod } from '../actions/parse-method'
-import { inputWidgets } from '../components/input-widget'
 import { formStore, type Values } from '../engine/form-store'
 import { refetchOnReloadAction, refetchWhenOutdated } from '../engine/sdui-reload'
 import type { SduiScreenCopyKey } from './copies'
@@ -41,9 +40,10 @@ export const sduiRoutes = (feature: SduiFeature) => ({
 })
 
 const route = (feature: SduiFeature, input: (params: RouteParams) => SduiPageInput) => ({
-  // Load the input widgets together with the page, because many of these pages are forms.
+  // Load the inputs together with the page, because many of these pages are forms.
   screen: async () => {
-    const [page] = await Promise.all([import('./sdui-page'), inputWidgets.load()])
+    const inputs = import('./component-config').then(({ loadInputs }) => loadInputs())
+    const [page] = await Promise.all([import('./sdui-page'), inputs])
     return page
   },
   input,

@@ -1,4 +1,4 @@
-import { inputWidget } from '../input-widget'
+import { inputWidget } from '../parts/input-widget'
 
 export { CheckboxComponent as Component } from './checkbox-component'
-export const Widget = inputWidget('CheckboxWidget')
+export const Widget = inputWidget(async () => (await import('./checkbox-widget')).CheckboxWidget)

@@ -1,4 +1,4 @@
-import { inputWidget } from '../input-widget'
+import { inputWidget } from '../parts/input-widget'
 
 export { ChipGroupComponent as Component } from './chip-group-component'
-export const Widget = inputWidget('ChipGroupWidget')
+export const Widget = inputWidget(async () => (await import('./chip-group-widget')).ChipGroupWidget)

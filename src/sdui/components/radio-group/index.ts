@@ -1,4 +1,4 @@
-import { inputWidget } from '../input-widget'
+import { inputWidget } from '../parts/input-widget'
 
 export { RadioGroupComponent as Component } from './radio-group-component'
-export const Widget = inputWidget('RadioGroupWidget')
+export const Widget = inputWidget(async () => (await import('./radio-group-widget')).RadioGroupWidget)

@@ -1,4 +1,4 @@
-import { inputWidget } from '../input-widget'
+import { inputWidget } from '../parts/input-widget'
 
 export { TextAmountInputComponent as Component } from './text-amount-input-component'
-export const Widget = inputWidget('TextAmountInputWidget')
+export const Widget = inputWidget(async () => (await import('./text-amount-input-widget')).TextAmountInputWidget)
