@@ -9,7 +9,6 @@ import {
   type Schema,
   string,
 } from '../../records'
-import type { ContainerModal } from './container-modal'
 
 /**
  * The base class of all components from the backend. A page is a component that contains others. The properties are defaults, and components
@@ -17,7 +16,6 @@ import type { ContainerModal } from './container-modal'
  */
 export abstract class ComponentConfig extends AnyRecord {
   declare readonly id: string
-  declare readonly modals?: readonly ContainerModal[]
 
   /** The texts of a list row, the title first. Search fields and filters show only the rows that contain a text. */
   get rowTexts(): readonly (string | undefined)[] | undefined {
@@ -40,6 +38,14 @@ export abstract class ComponentConfig extends AnyRecord {
   }
 }
 
+/** The attributes of a component that belongs to a form. */
+export interface FieldAttributes {
+  readonly form_id?: string
+  readonly is_required?: boolean
+  readonly is_visible?: boolean
+  readonly is_valid?: boolean
+}
+
 /** Creates the base class for a component. */
 export const componentRecord = <const F extends Fields>(name: string, fields: F) =>
   record(name, { id: string, ...fields }, ComponentConfig)
@@ -52,11 +58,6 @@ export const components = array(component)
 export function* descendants(parent: ComponentConfig): Generator<ComponentConfig> {
   yield parent
   for (const child of getChildren(parent)) yield* descendants(child)
-}
-
-/** Yields the modals of a page. */
-export function* getModals(root: ComponentConfig): Generator<ContainerModal> {
-  for (const component of descendants(root)) yield* component.modals ?? []
 }
 
 export const getChildren = (parent: ComponentConfig): readonly ComponentConfig[] =>

@@ -1,5 +1,5 @@
 import { array, nested, record, string } from '../../records'
-import { components } from './component'
+import { type ComponentConfig, components, descendants } from './component'
 import { ComponentEvent } from './component-event'
 
 /** A modal, shown as a bottom sheet. */
@@ -8,3 +8,11 @@ export class ContainerModal extends record('ContainerModal', {
   id: string.optional(),
   events: array(nested(ComponentEvent)).optional(),
 }) {}
+
+/** Yields the modals of a page. */
+export function* getModals(root: ComponentConfig): Generator<ContainerModal> {
+  for (const component of descendants(root)) yield* modalsOf(component)
+}
+
+export const modalsOf = (component: ComponentConfig) =>
+  (component as { readonly modals?: readonly ContainerModal[] }).modals ?? []

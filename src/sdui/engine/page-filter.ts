@@ -1,6 +1,5 @@
 import { createContext } from 'react'
-import { type ComponentConfig, descendants } from './component'
-import type { FieldAttributes } from './use-form-field'
+import { type ComponentConfig, descendants, type FieldAttributes } from './component'
 
 interface PageFilter {
   /** The part of the page that is filtered. */

@@ -1,8 +1,9 @@
 import { type ComponentType, PureComponent, type ReactNode } from 'react'
 import { getRecordName } from '../../records'
 import { ErrorBoundary } from '../../screen-kit/error-boundary'
+import { getScopeName } from './assign-scopes'
 import { type ComponentConfig, getReactKeys } from './component'
-import { childScope, getScopeName } from './scopes'
+import { childScope } from './scopes'
 import { SduiContext, useSdui } from './use-sdui'
 
 interface Props {

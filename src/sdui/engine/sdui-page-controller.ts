@@ -39,6 +39,8 @@ export class SduiPageController {
     readonly pageState: SduiPageState,
     /** The id of a modal or card, or empty for the page itself. See `scopes.ts`. */
     readonly scope = '',
+    /** The controllers of modals and cards. */
+    private readonly scopes = new Map<string, SduiPageController>(),
   ) {}
 
   get page() {
@@ -50,9 +52,8 @@ export class SduiPageController {
   }
 
   inScope(scope: string): SduiPageController {
-    const { controllers } = this.pageState
-    const controller = controllers.get(scope) ?? new SduiPageController(this.pageState, scope)
-    controllers.set(scope, controller)
+    const controller = this.scopes.get(scope) ?? new SduiPageController(this.pageState, scope, this.scopes)
+    this.scopes.set(scope, controller)
     return controller
   }
 

@@ -1,11 +1,10 @@
 import { createStore } from 'zustand/vanilla'
 import type { RequestApi } from '../../host-bridge/host-request'
 import type { Page } from '../../screen-kit/navigation/page'
+import { fieldKey, getFieldKeys } from './assign-scopes'
 import type { ComponentConfig } from './component'
 import type { FormFields } from './form-fields'
 import { formStore, type Values } from './form-store'
-import { fieldKey, getFieldKeys } from './scopes'
-import type { SduiPageController } from './sdui-page-controller'
 import { TopicSubscriptions } from './topic-subscriptions'
 
 export interface SduiRequestConfig {
@@ -43,8 +42,6 @@ export class SduiPageState {
   readonly locationHeaders: Record<string, string> = {}
   /** Form fields by form id. */
   readonly fields = new Map<string, FormFields>()
-  /** The controllers of modals and cards. */
-  readonly controllers = new Map<string, SduiPageController>()
   /** Functions that run the "abandon" events when the page closes. */
   readonly exitHandlers = new Set<() => void>()
   root?: ComponentConfig

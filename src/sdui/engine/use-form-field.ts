@@ -1,15 +1,9 @@
 import { useInsertionEffect, useLayoutEffect, useRef } from 'react'
 import { useStore } from 'zustand'
+import type { FieldAttributes } from './component'
 import { createField, type FieldConfig, type FormField } from './form-fields'
 import type { SduiFormState } from './sdui-form-state'
 import { useSdui } from './use-sdui'
-
-export interface FieldAttributes {
-  readonly form_id?: string
-  readonly is_required?: boolean
-  readonly is_visible?: boolean
-  readonly is_valid?: boolean
-}
 
 interface Options extends Pick<FieldConfig, 'fromAmount' | 'validate' | 'textInput' | 'getEvents' | 'runsOnMount'> {
   /** Whether the initial value is valid. Default: the attribute `is_valid`. */

@@ -1,7 +1,7 @@
 import { type ReactNode, useLayoutEffect, useMemo } from 'react'
 import { ErrorBoundary } from '../../screen-kit/error-boundary'
+import { assignScopes } from '../engine/assign-scopes'
 import { getPageFilter, PageFilterContext } from '../engine/page-filter'
-import { assignScopes } from '../engine/scopes'
 import { SduiRoot } from '../engine/sdui-components'
 import type { SduiPageController } from '../engine/sdui-page-controller'
 import { SduiContext } from '../engine/use-sdui'

@@ -2,7 +2,7 @@ import { boolean, nested, record, string } from '../../../records'
 import { componentRecord } from '../../engine/component'
 import { events } from '../../engine/component-event'
 import { styledText } from '../parts/attribute-groups'
-import { style } from '../parts/component-style'
+import { style } from '../tokens/component-style'
 
 export class ButtonCellComponentAttributes extends record('ButtonCellComponentAttributes', {
   ...styledText('header_text', 'caption1', 'primaryB'),

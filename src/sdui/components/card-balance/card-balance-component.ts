@@ -2,7 +2,7 @@ import { array, boolean, type EnumMember, enumeration, nested, picklist, record,
 import { componentRecord } from '../../engine/component'
 import { events } from '../../engine/component-event'
 import { styledText } from '../parts/attribute-groups'
-import { style } from '../parts/component-style'
+import { style } from '../tokens/component-style'
 
 export const CardImageSize = enumeration('CardImageSize', {
   imageWithText: 'image_with_text',

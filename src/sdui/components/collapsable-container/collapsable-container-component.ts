@@ -2,7 +2,7 @@ import { nested } from '../../../records'
 import { componentRecord, components } from '../../engine/component'
 import { events } from '../../engine/component-event'
 import { ContainerComponentAttributes } from '../container/container-component'
-import { style } from '../parts/component-style'
+import { style } from '../tokens/component-style'
 
 export class CollapsableContainerComponent extends componentRecord('CollapsableContainerComponent', {
   style,

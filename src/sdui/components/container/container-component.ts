@@ -3,7 +3,7 @@ import { component, componentRecord, components } from '../../engine/component'
 import { events } from '../../engine/component-event'
 import { ContainerModal } from '../../engine/container-modal'
 import { margins, paddings } from '../parts/attribute-groups'
-import { style } from '../parts/component-style'
+import { style } from '../tokens/component-style'
 
 export const ShapeType = enumeration('ShapeType', ['curved'])
 

@@ -2,7 +2,7 @@ import { boolean, enumeration, nested, picklist, record, string } from '../../..
 import { componentRecord } from '../../engine/component'
 import { events } from '../../engine/component-event'
 import { enumWithDefault, styledText } from '../parts/attribute-groups'
-import { style } from '../parts/component-style'
+import { style } from '../tokens/component-style'
 
 export const PayButtonSize = enumeration('PayButtonSize', ['xsmall', 'small', 'medium', 'large', 'xlarge'])
 export const IconPosition = enumeration('IconPosition', { start: 'START', end: 'END' })

@@ -2,7 +2,7 @@ import { boolean, nested, number, record, string } from '../../../records'
 import { componentRecord } from '../../engine/component'
 import { events } from '../../engine/component-event'
 import { margins } from '../parts/attribute-groups'
-import { style } from '../parts/component-style'
+import { style } from '../tokens/component-style'
 
 export class ImageComponentAttributes extends record('ImageComponentAttributes', {
   url: string.optional(),

@@ -1,6 +1,7 @@
+import type { FieldAttributes } from '../../engine/component'
 import { type ComponentEvent, findEvent } from '../../engine/component-event'
 import { getToggledIds } from '../../engine/form-fields'
-import { type FieldAttributes, useFormField } from '../../engine/use-form-field'
+import { useFormField } from '../../engine/use-form-field'
 
 /** Connects a checkbox or switch to its form. */
 export function useToggleField(

@@ -2,7 +2,7 @@ import { boolean, enumeration, nested, record, string } from '../../../records'
 import { componentRecord } from '../../engine/component'
 import { events } from '../../engine/component-event'
 import { enumWithDefault } from '../parts/attribute-groups'
-import { style } from '../parts/component-style'
+import { style } from '../tokens/component-style'
 
 export const PrimaryQuickActionImageType = enumeration('PrimaryQuickActionImageType', ['icon', 'avatar'])
 

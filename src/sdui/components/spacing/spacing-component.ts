@@ -1,7 +1,7 @@
 import { nested, number, record } from '../../../records'
 import { componentRecord } from '../../engine/component'
 import { events } from '../../engine/component-event'
-import { style } from '../parts/component-style'
+import { style } from '../tokens/component-style'
 
 export class SpacingComponentAttributes extends record('SpacingComponentAttributes', { height: number.optional() }) {}
 

@@ -2,7 +2,7 @@ import { integer, nested, record, string } from '../../../records'
 import { componentRecord } from '../../engine/component'
 import { events } from '../../engine/component-event'
 import { styledText } from '../parts/attribute-groups'
-import { style } from '../parts/component-style'
+import { style } from '../tokens/component-style'
 
 export class TextCellComponentAttributes extends record('TextCellComponentAttributes', {
   right_header_text_color: string.optional(),

@@ -1,4 +1,4 @@
-import type { ComponentStyle } from '../parts/component-style'
+import type { ComponentStyle } from './component-style'
 
 /** Returns the style variant that the backend has selected. Throws if it is unknown and there is no default. */
 export function getSduiStyle<Variant>(

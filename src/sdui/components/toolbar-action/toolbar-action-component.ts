@@ -1,7 +1,7 @@
 import { nested, record, string } from '../../../records'
 import { componentRecord } from '../../engine/component'
 import { events } from '../../engine/component-event'
-import { style } from '../parts/component-style'
+import { style } from '../tokens/component-style'
 
 export class ToolbarActionComponentAttributes extends record('ToolbarActionComponentAttributes', {
   image_url: string,

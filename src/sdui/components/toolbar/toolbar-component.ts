@@ -1,7 +1,7 @@
 import { boolean, nested, number, record, string } from '../../../records'
 import { componentRecord, components } from '../../engine/component'
 import { events } from '../../engine/component-event'
-import { style } from '../parts/component-style'
+import { style } from '../tokens/component-style'
 
 export class ToolbarComponentAttributes extends record('ToolbarComponentAttributes', {
   title: string.optional(),
