@@ -1,4 +1,4 @@
-import { AnyRecord, fieldsOf, getFieldValue, getRecordName } from './record'
+import { fieldsOf, getFieldValue, getRecordName, RecordBase } from './record-base'
 
 /** Compares two values deeply. Records are only equal if they have the same class. */
 export function equals(a: unknown, b: unknown): boolean {
@@ -7,13 +7,13 @@ export function equals(a: unknown, b: unknown): boolean {
     return Number.isNaN(a) && Number.isNaN(b)
   if (a.constructor !== b.constructor) return false
   // The casts below are safe, because both values have the same class.
-  if (a instanceof AnyRecord) return equalRecords(a, b as AnyRecord)
+  if (a instanceof RecordBase) return equalRecords(a, b as RecordBase)
   if (Array.isArray(a))
     return a.length === (b as unknown[]).length && a.every((item, i) => equals(item, (b as unknown[])[i]))
   return isPlainObject(a) && equalObjects(a, b as Record<string, unknown>)
 }
 
-const equalRecords = (a: AnyRecord, b: AnyRecord) =>
+const equalRecords = (a: RecordBase, b: RecordBase) =>
   fieldsOf(a).every(({ name, field }) => {
     if (field.options.comparison === 'none') return true
     const [valueA, valueB] = [getFieldValue(a, name), getFieldValue(b, name)]
@@ -36,7 +36,7 @@ export function hashKey(value: unknown): string {
   if (typeof value === 'function') return identityOf(value)
   if (typeof value !== 'object' || value === null) return value === undefined ? 'absent' : JSON.stringify(value)
   if (Array.isArray(value)) return `[${value.map(hashKey).join()}]`
-  if (value instanceof AnyRecord) {
+  if (value instanceof RecordBase) {
     const fieldKeys = fieldsOf(value)
       .filter(({ field }) => field.options.comparison !== 'none')
       .map(({ name, field }) => {

@@ -1,12 +1,12 @@
 import type { Codec } from './field'
-import { AnyRecord, fieldsOf, getFieldValue, getRecordName } from './record'
+import { fieldsOf, getFieldValue, getRecordName, RecordBase } from './record-base'
 
 /** Formats a value for logs and errors: `Pocket(id: 7, goal: null)`, `[a, b]`, `{key: value}`. */
 export function formatValue(value: unknown, codec?: Codec<unknown>): string {
   if (value === undefined || value === null) return 'null'
   if (codec?.format) return codec.format(value)
   if (Array.isArray(value)) return `[${value.map(item => formatValue(item)).join(', ')}]`
-  if (value instanceof AnyRecord) {
+  if (value instanceof RecordBase) {
     const fields = fieldsOf(value)
       .filter(({ field }) => field.options.comparison !== 'none')
       .map(

@@ -23,6 +23,7 @@ export {
 } from './field'
 export { formatValue } from './format-value'
 export { parseJson, stringifyJson } from './json'
-export { AnyRecord, type Fields, fieldsOf, getFieldValue, getRecordName, type RecordClass, record } from './record'
+export { AnyRecord, type Fields, type RecordClass, record } from './record'
+export { fieldsOf, getFieldValue, getRecordName } from './record-base'
 export { JsonUnionError, union } from './union'
 export { ValidationError } from './validation-error'

@@ -1,6 +1,15 @@
 import { equals, hashCodeOf } from './equality'
 import type { Field, FieldInput, FieldOutput } from './field'
 import { formatValue } from './format-value'
+import {
+  asDictionary,
+  type FieldEntry,
+  fieldsOf,
+  getFieldValue,
+  originalJson,
+  RecordBase,
+  type WithOriginalJson,
+} from './record-base'
 import { addToPath, ValidationError } from './validation-error'
 
 /**
@@ -85,11 +94,7 @@ function copyTemplate(Class: new () => AnyRecord): AnyRecord {
 }
 const templates = new Map<unknown, object>()
 
-export abstract class AnyRecord {
-  static readonly recordName: string = ''
-  static readonly fields: readonly FieldEntry[] = []
-  declare [originalJson]?: WithOriginalJson[typeof originalJson]
-
+export abstract class AnyRecord extends RecordBase {
   equals(other: unknown): boolean {
     return equals(this, other)
   }
@@ -110,7 +115,7 @@ export abstract class AnyRecord {
     return json
   }
 
-  toString(): string {
+  override toString(): string {
     return formatValue(this)
   }
 
@@ -121,25 +126,7 @@ export abstract class AnyRecord {
   }
 }
 
-/** The key under which a record stores the original JSON of rounded or replaced values, so that `toJSON` can return them exactly. */
-const originalJson = Symbol('original JSON')
-interface WithOriginalJson {
-  readonly [originalJson]?: Readonly<Record<string, { readonly output: unknown; readonly json: unknown }>>
-}
-
 export type Fields = Readonly<Record<string, Field<unknown, boolean>>>
-interface FieldEntry {
-  readonly name: string
-  readonly field: Field<unknown, boolean>
-  /** The field's name in JSON. */
-  readonly key: string
-}
-
-export const fieldsOf = (value: AnyRecord) => (value.constructor as typeof AnyRecord).fields
-export const getRecordName = (value: AnyRecord) => (value.constructor as typeof AnyRecord).recordName
-export const getFieldValue = (value: AnyRecord, fieldName: string) => asDictionary(value)[fieldName]
-/** Bypasses `readonly`. Only for the constructor and `parse`, because records are immutable. */
-const asDictionary = (value: AnyRecord) => value as unknown as Record<string, unknown>
 
 type Values<F extends Fields> = { readonly [K in keyof F]: FieldOutput<F[K]> }
 type OmittableKeys<F extends Fields> = { [K in keyof F]: FieldInput<F[K]> extends 'omittable' ? K : never }[keyof F]
