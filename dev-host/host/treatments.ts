@@ -1,4 +1,5 @@
-import type { DevelopmentHost } from './development-host'
+import type { Journal } from './journal'
+import type { HostSettings } from './settings'
 import treatments from './treatments.json'
 
 /** Feature flags and variants of experiments. The host returns them as strings, so objects in treatments.json are converted to JSON. */
@@ -6,7 +7,12 @@ export const defaultTreatments: Readonly<Record<string, string>> = Object.fromEn
   Object.entries(treatments).map(([name, value]) => [name, typeof value === 'string' ? value : JSON.stringify(value)]),
 )
 
-export function treatmentOf({ settings, journal }: DevelopmentHost, name: string) {
+interface TreatmentHost {
+  readonly settings: HostSettings
+  readonly journal: Journal
+}
+
+export function treatmentOf({ settings, journal }: TreatmentHost, name: string) {
   const treatment = settings.treatments[name] ?? defaultTreatments[name]
   if (treatment === undefined) journal.warn(`No treatment "${name}" in dev-host/host/treatments.json`)
   return treatment ?? 'control'

@@ -5,7 +5,7 @@ import { cacheDirectory } from '../../host-bridge/device'
 import { files } from '../../host-bridge/files'
 import { currentCountry, currentUser } from '../../host-bridge/session'
 import { treatmentConfig } from '../../host-bridge/treatments'
-import type { PageSession } from '../../screen-kit/navigation/load-page'
+import type { PageSession } from '../../screen-kit/navigation/page'
 import { rendering } from '../../screen-kit/navigation/rendering'
 import type { PayHomeMarket } from './market'
 

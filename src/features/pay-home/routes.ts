@@ -1,5 +1,4 @@
-import type { PageSession } from '../../screen-kit/navigation/load-page'
-import type { Page } from '../../screen-kit/navigation/page'
+import type { Page, PageSession } from '../../screen-kit/navigation/page'
 import { rendering } from '../../screen-kit/navigation/rendering'
 import { defineRoutes, endVisit } from '../../screen-kit/navigation/route'
 import { formStore } from '../../sdui/engine/form-store'

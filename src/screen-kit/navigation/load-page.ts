@@ -1,11 +1,9 @@
 import type { ComponentType } from 'react'
-import { loadTranslations, type Translations } from '../../copies/host-translations'
+import { loadTranslations } from '../../copies/host-translations'
 import { loadOwnCopies } from '../../copies/own-copies'
-import type { Country } from '../../host-bridge/country'
-import type { HostUser } from '../../host-bridge/host-user'
 import { logError } from '../../host-bridge/logger'
 import { appSession, currentCountry, currentUser } from '../../host-bridge/session'
-import type { Page } from './page'
+import type { Page, PageSession } from './page'
 import { reloadOnChunkError } from './reload-document'
 import { rendering } from './rendering'
 
@@ -62,15 +60,6 @@ export async function preloadPage(page: Page) {
     const { prefetched } = await page.queryClient.fetchQuery(pageQuery(page))
     await prefetched
   } catch {}
-}
-
-/** The user, the country and the texts, which are loaded before a page is rendered. */
-export interface PageSession {
-  readonly user: HostUser | undefined
-  readonly country: Country
-  readonly texts: Translations
-  /** Resolves when the data from the route's `prefetch` has loaded. */
-  readonly prefetched?: Promise<unknown>
 }
 
 /** Loads the texts of a page. Pages whose texts the host app translates also need the user and the country. */

@@ -1,15 +1,16 @@
 import type { Query, QueryClient } from '@tanstack/react-query'
+import type { Translations } from '../../copies/host-translations'
+import type { Country } from '../../host-bridge/country'
 import type { HostMessage } from '../../host-bridge/host-message'
 import { type HostExit, onHostMessage, returnToHost, sendToHost } from '../../host-bridge/host-messages'
+import type { HostUser } from '../../host-bridge/host-user'
 import { logError } from '../../host-bridge/logger'
 import { track } from '../../host-bridge/tracking'
 import { userReturned } from '../../host-bridge/user-returned'
 import { dataChanged } from '../mutations/data-changed'
 import { createQueryClient } from '../query-client'
-import type { PageSession } from './load-page'
 import type { OpenOptions, OpenPage, Transition } from './open-page'
 import type { RefetchSource, Route, RouteParams } from './route'
-import type { LastFocus } from './use-page-focus'
 
 /**
  * A page that the host app has opened, and all pages that were opened from there. Each visit has its own flow state, and a page can only
@@ -211,6 +212,23 @@ function refetchQueries(queryClient: QueryClient, predicate?: (query: Query) => 
 
 /** Excludes failed queries from automatic refetches. Their error views have a retry button. */
 const hasData = ({ state }: Query) => state.data !== undefined
+
+/** The user, the country and the texts, which are loaded before a page is rendered. */
+export interface PageSession {
+  readonly user: HostUser | undefined
+  readonly country: Country
+  readonly texts: Translations
+  /** Resolves when the data from the route's `prefetch` has loaded. */
+  readonly prefetched?: Promise<unknown>
+}
+
+/** The element that had the focus before the page was covered. */
+export interface LastFocus {
+  readonly element: HTMLElement
+  /** The accessible name of the element. Used to restore the focus if a refetch has replaced the element. */
+  readonly name: string
+  readonly focusVisible: boolean
+}
 
 interface PageOptions extends Pick<OpenOptions, 'onResult'> {
   readonly name: string

@@ -3,8 +3,7 @@ import { type InferOutput, is, type Schema } from '../../records'
 import type { PageErrorCopies } from '../copies'
 import type { Emitter } from './emitter'
 import type { FlowState } from './flow-state'
-import type { PageSession } from './load-page'
-import type { BackHandler, Exit, Page, VisitEnd } from './page'
+import type { BackHandler, Exit, Page, PageSession, VisitEnd } from './page'
 import type { Parameters } from './route-tree'
 
 /** Declares a page: its screen component, its parameters and texts, and the events after which it refetches its data. */

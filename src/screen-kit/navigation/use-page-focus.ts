@@ -1,13 +1,5 @@
 import { type FocusEvent, useEffect, useRef } from 'react'
-import type { Page } from './page'
-
-/** The element that had the focus before the page was covered. */
-export interface LastFocus {
-  readonly element: HTMLElement
-  /** The accessible name of the element. Used to restore the focus if a refetch has replaced the element. */
-  readonly name: string
-  readonly focusVisible: boolean
-}
+import type { LastFocus, Page } from './page'
 
 /**
  * Moves the focus to the heading of a new page, or back to the last focused element when a page is visible again. Helps users of keyboards
