@@ -33,7 +33,7 @@ export class ComputedFields {
 
     const events = this.evaluate(formulas, code.evaluateFormula)
     this.form.notify()
-    for (const [id, event] of events) this.form.run(event, { changedId: id })
+    for (const [id, event] of events) this.form.runChangeEvent(id, event)
     return undefined
   }
 

@@ -1,5 +1,5 @@
 import { equals, formatValue } from '../../records'
-import { type ActionOrigin, createActionContext, runSubmission } from './action-context'
+import { type ActionOrigin, createActionContext, type RequestOutcome, runSubmission } from './action-context'
 import { ComponentEvent, findEvent } from './component-event'
 import { ComputedFields, getCurrentFormulas } from './computed-fields'
 import {
@@ -79,7 +79,7 @@ export class SduiFormState {
     this.fields.set(id, field)
     this.fields.scheduleNotify(this.computed.recomputeAll)
     const runsEvent = config.runsOnMount && !equals(field.value, previous?.value)
-    if (runsEvent) this.fields.scheduleNotify(() => this.run(getCurrentEvents(this.ownField(id))[0], { changedId: id }))
+    if (runsEvent) this.fields.scheduleNotify(() => this.runChangeEvent(id, getCurrentEvents(this.ownField(id))[0]))
   }
 
   require(id: string) {
@@ -128,11 +128,11 @@ export class SduiFormState {
     const previousVisibility = toggledIds && Object.fromEntries(toggledIds.map(id => [id, isVisible(id)]))
     const visibility = Object.fromEntries((toggledIds ?? []).map(id => [id, !isVisible(id)]))
     this.setChoice(id, { value, text, valid: valid ?? field.valid, previousVisibility, previous }, visibility)
-    if (previousEvent && previousEvent !== event) this.run(withoutMutation(previousEvent), { changedId: id })
-    this.run(event, { changedId: id })
+    if (previousEvent && previousEvent !== event) this.runChangeEvent(id, withoutMutation(previousEvent))
+    this.runChangeEvent(id, event)
     if (!listEvents) return
     const listEvent = findEvent(listEvents)
-    if (hasEffect(listEvent)) this.run(listEvent, { changedId: id })
+    if (hasEffect(listEvent)) this.runChangeEvent(id, listEvent)
     else this.store.update(this.id, this.addValues)
   }
 
@@ -167,36 +167,37 @@ export class SduiFormState {
   }
 
   /** Runs the event of a button with the form values. Without an event, saves the values for all open pages. */
-  submit(event: ComponentEvent | undefined, origin?: ActionOrigin) {
-    if (hasEffect(event)) return this.run(event, origin)
-    this.store.updateAllPages(this.id, this.addValues)
-    return undefined
+  submit(event: ComponentEvent | undefined, origin?: ActionOrigin): Promise<unknown> | undefined {
+    if (!hasEffect(event)) {
+      this.store.updateAllPages(this.id, this.addValues)
+      return undefined
+    }
+    this.trackEvent(event)
+    const storedValues = this.store.getValues(this.id)
+    const removeSentValues = () => this.store.removeSent(this.id, storedValues)
+    return runSubmission(this.createContext(origin), event?.action, removeSentValues)
   }
 
   private readonly addValues = (stored: Values): Values => ({ ...omitBy(stored, this.isVisibleInput), ...this.values })
 
-  /** Runs an event with the form values. */
-  run(event: ComponentEvent | undefined, origin: ActionOrigin = {}): Promise<unknown> | undefined {
-    if (!event) return undefined
-    const { action, analytics } = event
-    this.sdui.trackEvent(analytics, this.getAnalyticsParams(analytics?.params))
-    if (!action) return undefined
-
-    const { changedId } = origin
-    const field = changedId === undefined ? undefined : this.ownField(changedId)
+  /** Runs the event of a field after its value has changed. */
+  runChangeEvent(changedId: string, event: ComponentEvent | undefined) {
+    this.trackEvent(event)
+    const field = this.ownField(changedId)
     const isStillTyping = field?.config.textInput && !field.valid
-    if (isStillTyping && action.changesData) return undefined
-
-    const context = createActionContext(this.sdui, { ...origin, form: this, values: this.allValues })
-    if (changedId === undefined) {
-      const storedValues = this.store.getValues(this.id)
-      return runSubmission(context, action, () => this.store.removeSent(this.id, storedValues))
+    const changesData = event?.action?.changesData
+    if (isStillTyping && changesData) return
+    const onResult = (outcome: RequestOutcome) => {
+      if (outcome === 'rejected' && changesData) this.revertChoice(changedId, field?.choice)
     }
-    return context.run(action, {
-      onResult: outcome => {
-        if (outcome === 'rejected' && action.changesData) this.revertChoice(changedId, field?.choice)
-      },
-    })
+    this.createContext({ changedId, onResult }).run(event?.action)
+  }
+
+  private readonly createContext = (origin?: ActionOrigin) =>
+    createActionContext(this.sdui, { ...origin, form: this, values: this.allValues })
+
+  private trackEvent(event: ComponentEvent | undefined) {
+    this.sdui.trackEvent(event?.analytics, this.getAnalyticsParams(event?.analytics?.params))
   }
 
   /** Resets a field to the latest value that the backend hasn't rejected. */

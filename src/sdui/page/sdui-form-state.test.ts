@@ -92,7 +92,7 @@ test.each([
     { target: 'unknown', input: '{amount}' },
     { target: 'total', input: '{amount} * 1.16' },
   ]
-  await form.run(ComponentEvent.parse({ action: { type: 'math-evaluation', data: { expressions } } }))
+  await form.submit(ComponentEvent.parse({ action: { type: 'math-evaluation', data: { expressions } } }))
   expect(form.lookup('total').value).toBe(formatted)
 })
 
