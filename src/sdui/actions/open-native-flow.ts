@@ -5,7 +5,7 @@ import { onHostMessage, sendToHost } from '../../host-bridge/host-messages'
 import { boolean, nested, parseJson, record, string } from '../../records'
 import { createResponseGuard } from '../../screen-kit/mutations/response-guard'
 import { actionRecord, FollowUpAction } from '../engine/action'
-import { type ActionContext, runSubmission, withoutForm } from '../engine/action-context'
+import { type ActionContext, withoutForm } from '../engine/action-context'
 import { formStore, type Values } from '../engine/form-store'
 
 export class NativeFlowPayload extends record('NativeFlowPayload', {
@@ -121,9 +121,11 @@ function handleReply(flows: Map<string, PendingFlow>, containerId: string, { mes
     const removeSentValues = () => {
       for (const [id, values] of sentValues) store.removeSent(id, values)
     }
-    return runSubmission(context, (reply?.result ? onSuccess : onError)?.action, removeSentValues, {
+    return context.run((reply?.result ? onSuccess : onError)?.action, {
       ...withoutForm,
       values: { ...values.get(containerId), ...token },
+      // The timeout lets the next action open its page first, because that page may need the values.
+      onResult: outcome => outcome === 'submitted' && setTimeout(removeSentValues),
     })
   })
 }

@@ -20,7 +20,7 @@ export interface ActionOrigin {
   /** True if the action runs because the host app has opened the page. */
   readonly isStartedByHost?: boolean
   /** Updates the form after each request. */
-  readonly onResult?: (result: RequestOutcome) => void
+  readonly onResult?: (outcome: RequestOutcome) => unknown
 }
 
 /** `submitted`: a mutation has sent the values. `unknown`: the request has failed, but the backend may have executed it. */
@@ -45,27 +45,6 @@ export const withoutForm = {
   isInList: undefined,
   onResult: undefined,
 } satisfies ActionOrigin
-
-/**
- * Runs an action that sends form values, and calls `removeSentValues` if all its mutations have succeeded. This happens after the next action,
- * because it may open a page that needs the values.
- */
-export function runSubmission(
-  context: ActionContext,
-  action: Action | undefined,
-  removeSentValues: () => void,
-  changes: ActionOrigin = {},
-) {
-  const outcomes = new Set<RequestOutcome>()
-  const finish = () => {
-    if (outcomes.size === 1 && outcomes.has('submitted')) removeSentValues()
-  }
-  const onResult = (outcome: RequestOutcome) => {
-    outcomes.add(outcome)
-    context.sdui.page.onClose(finish) // if the next action closes the page, it never finishes
-  }
-  return context.run(action, { ...changes, onResult })?.then(finish)
-}
 
 export function createActionContext(sdui: SduiPageController, origin: ActionOrigin): ActionContext {
   const context: ActionContext = {

@@ -1,5 +1,5 @@
 import { equals, formatValue } from '../../records'
-import { type ActionOrigin, createActionContext, type RequestOutcome, runSubmission } from './action-context'
+import { type ActionOrigin, createActionContext, type RequestOutcome } from './action-context'
 import { ComponentEvent, findEvent } from './component-event'
 import { ComputedFields, getCurrentFormulas } from './computed-fields'
 import {
@@ -174,8 +174,19 @@ export class SduiFormState {
     }
     this.trackEvent(event)
     const storedValues = this.store.getValues(this.id)
-    const removeSentValues = () => this.store.removeSent(this.id, storedValues)
-    return runSubmission(this.createContext(origin), event?.action, removeSentValues)
+    const outcomes = new Set<RequestOutcome>()
+    const removeSentValues = () => {
+      const isSubmitted = outcomes.size === 1 && outcomes.has('submitted')
+      if (isSubmitted) this.store.removeSent(this.id, storedValues)
+    }
+    const onResult = (outcome: RequestOutcome) => {
+      outcomes.add(outcome)
+      this.sdui.page.onClose(removeSentValues) // if the next action closes this page, it never finishes
+    }
+    // Remove the values only after the next action, because it may open a page that needs them.
+    return this.createContext({ ...origin, onResult })
+      .run(event?.action)
+      ?.then(removeSentValues)
   }
 
   private readonly addValues = (stored: Values): Values => ({ ...omitBy(stored, this.isVisibleInput), ...this.values })
