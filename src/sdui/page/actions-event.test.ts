@@ -72,6 +72,17 @@ describe('action', () => {
   })
 })
 
+const request = (method: string) => ({ action: { type: 'http-request', data: { path: 'cards', method } } })
+test.each([
+  ['POST', true],
+  ['get', false],
+])('an action that can send a %s request later changes data: %s', (method, expected) => {
+  const url = { url_to_open: 'https://a.co', on_success_action: request(method) }
+  const actions = [toast, { type: 'open-url', data: url }]
+  const list = ActionsEvent.parse({ type: 'mobile-api-multiple-actions', data: { params: { actions } } })
+  expect(list.changesData).toBe(expected)
+})
+
 describe('event', () => {
   test.each([{}, { type: null }])('%j has the default type click', json => {
     expect(ComponentEvent.parse(json)).toMatchObject({ type: 'click', analytics: undefined, action: undefined })
