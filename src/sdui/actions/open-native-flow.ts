@@ -1,6 +1,6 @@
 import { capturePress } from '../../design-system/press/use-press'
 import { refetchOnReturn } from '../../host-bridge/device'
-import { sendToHost } from '../../host-bridge/host-messages'
+import { forwardToHost } from '../../host-bridge/host-messages'
 import { boolean, nested, record, string } from '../../records'
 import { createResponseGuard } from '../../screen-kit/mutations/response-guard'
 import type { SduiFormState } from '../forms/sdui-form-state'
@@ -59,7 +59,7 @@ export class OpenNativeFlowAction extends record('OpenNativeFlowAction', {
           finish,
         }),
     )
-    return data_to_send && Promise.race([refetchOnReturn(sendToHost(message_id, data_to_send)), finished])
+    return data_to_send && Promise.race([refetchOnReturn(forwardToHost(message_id, data_to_send)), finished])
   }
 }
 
