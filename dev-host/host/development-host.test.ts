@@ -2,7 +2,9 @@ import { describe, expect, test } from 'vitest'
 import protocol from '../../HOST-PROTOCOL.md?raw'
 import { countryCodes } from '../../src/host-bridge/country'
 import { pushedMessageIds } from '../../src/host-bridge/host-messages'
+import { RequestApi } from '../../src/host-bridge/host-request'
 import type { HostPort } from '../../src/host-bridge/port'
+import { sentMessageIds } from '../../src/host-bridge/sent-message-ids'
 import { notifications } from '../backend/notifications'
 import { pockets } from '../backend/pockets'
 import { DevelopmentHost } from './development-host'
@@ -16,8 +18,16 @@ const preferences = {
   extraHeader: {},
 }
 
-test('HOST-PROTOCOL.md documents every call, every message to the module and every country', () => {
-  expect([...hostMethods, ...pushedMessageIds, ...countryCodes].filter(name => !protocol.includes(name))).toEqual([])
+test('HOST-PROTOCOL.md names every call, message to the module, backend service and country', () => {
+  const names = [...hostMethods, ...pushedMessageIds, ...RequestApi.jsonValues, ...countryCodes]
+  expect(names.filter(name => !protocol.includes(`\`${name}\``))).toEqual([])
+})
+
+test('HOST-PROTOCOL.md explains exactly the messages that the module sends', () => {
+  const section = protocol.match(/^## Messages to the host$.*?(?=^## )/ms)?.[0] ?? ''
+  const firstColumn = Array.from(section.matchAll(/^\|.*?\|/gm)).join()
+  const explainedIds = Array.from(firstColumn.matchAll(/`(\w+)`/g), ([, id]) => id)
+  expect(new Set(explainedIds)).toEqual(new Set(sentMessageIds))
 })
 
 describe('development host', () => {
@@ -52,6 +62,21 @@ describe('development host', () => {
     expect(host.isModuleHidden).toBe(false)
     await module.message('goBack')
     expect(host.isModuleHidden).toBe(true)
+  })
+
+  test('asks for the password before it opens a protected screen', async () => {
+    const host = new DevelopmentHost({ interactive: true })
+    const module = connectModule(host)
+    const titles = () => host.screen.overlays.map(({ title }) => title)
+    for (const [choice, next] of [
+      ['Cancel', []],
+      ['Confirm', ['The super-app']],
+    ] as const) {
+      await module.message('changePin', '{"contract_code":"C-1","validate_password":true}')
+      expect(titles()).toEqual(['Enter your password to go on'])
+      host.screen.overlays[0]?.choose(choice)
+      await expect.poll(titles).toEqual(next)
+    }
   })
 
   test('saves the changes of a request, but not for other hosts', async () => {
@@ -156,8 +181,8 @@ function connectModule(host: DevelopmentHost) {
     receivedEvents,
     send,
     call,
-    message: (messageId: string) =>
-      call('router', 'customMessageMethod', { customMessageArgs: JSON.stringify({ messageId, params: null }) }),
+    message: (messageId: string, params: string | null = null) =>
+      call('router', 'customMessageMethod', { customMessageArgs: JSON.stringify({ messageId, params }) }),
     request: async (request: object) =>
       JSON.parse((await call('network', 'makeRequestMethod', { requestArgs: JSON.stringify(request) })).result ?? ''),
   }

@@ -113,8 +113,7 @@ async function translationsOf(host: DevelopmentHost, { translationIds }: { trans
 }
 
 async function openDeeplink({ screen }: DevelopmentHost, { deeplink, validatePassword }: Deeplink) {
-  const password = { type: 'dialog', title: 'Enter your password to go on' } as const
-  if (validatePassword && !(await screen.show(password, { Confirm: true, Cancel: false }))) return
+  if (validatePassword && !(await screen.askForPassword())) return
   void screen.show(
     { type: 'page', title: 'The super-app', text: `The super-app opens ${deeplink} here.` },
     { Back: undefined },

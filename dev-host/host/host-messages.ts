@@ -203,8 +203,12 @@ function confirmAndPush(
 }
 
 function superAppScreen(messageId: string): MessageHandler {
-  return ({ screen }) => {
-    const text = `The super-app opens its screen for "${messageId}" here.`
+  const text = `The super-app opens its screen for "${messageId}" here.`
+  const show = async ({ screen }: DevelopmentHost, needsPassword: boolean) => {
+    if (needsPassword && !(await screen.askForPassword())) return
     void screen.show({ type: 'page', title: 'The super-app', text }, { Back: undefined })
+  }
+  return (host, params = '') => {
+    void show(host, params.includes('"validate_password":true')) // not parsed, because some params are plain text
   }
 }

@@ -31,6 +31,11 @@ export class PhoneScreen {
     return choices[label as string] as T // the label is always a key of `choices`
   }
 
+  /** Resolves to false if the user cancels. */
+  askForPassword() {
+    return this.show({ type: 'dialog', title: 'Enter your password to go on' }, { Confirm: true, Cancel: false })
+  }
+
   /** Closes the top overlay by selecting its last choice, such as "Cancel". Returns false if no overlay is open. */
   goBack() {
     const top = this.overlays.at(-1)

@@ -5,8 +5,12 @@ import { hostCalls } from './host-calls'
 import { HostMessage, MessageFailure } from './host-message'
 import { logDebug } from './logger'
 import { exitToHost } from './module-state'
+import type { SentMessageId } from './sent-message-ids'
 
-export const sendToHost = (messageId: string, params?: string | object) =>
+export const sendToHost = (messageId: SentMessageId, params?: string | object) => forwardToHost(messageId, params)
+
+/** Sends a message whose id comes from the backend. */
+export const forwardToHost = (messageId: string, params?: string | object) =>
   callHost(
     hostCalls.customMessage,
     new HostMessage({ messageId, params: typeof params === 'object' ? stringifyJson(params) : params }),
@@ -14,7 +18,7 @@ export const sendToHost = (messageId: string, params?: string | object) =>
 
 /** Requests data from the host app, for example `askHost('getArguments', schema)`. Rejects if there is no valid reply. */
 export async function askHost<R extends Schema>(
-  messageId: string,
+  messageId: SentMessageId,
   schema: R,
   params?: object,
 ): Promise<InferOutput<R>> {
@@ -24,7 +28,7 @@ export async function askHost<R extends Schema>(
 }
 
 /** Like `askHost`, but resolves to undefined if the host app returns no data. */
-export async function askHostOptional<R extends Schema>(messageId: string, schema: R, params?: object) {
+export async function askHostOptional<R extends Schema>(messageId: SentMessageId, schema: R, params?: object) {
   const reply = await withCircuitBreaker(messageId, 15_000, sendToHost(messageId, params))
   if (reply instanceof MessageFailure) throw new Error(reply.message)
   return reply.result === undefined ? undefined : parseJson(schema, reply.result)
@@ -33,7 +37,7 @@ export async function askHostOptional<R extends Schema>(messageId: string, schem
 /** How the module returns to the host app. */
 export interface HostExit {
   /** The message that tells the host app to hide the module. Default: "goBack". */
-  readonly message?: string
+  readonly message?: SentMessageId
   readonly params?: object
   /** Uses the host app's own back navigation instead. If there is a `message`, it is sent first. */
   readonly hostBack?: boolean

@@ -1,5 +1,6 @@
 import type { Copies } from '../../copies/define-copies'
 import type { RequestApi } from '../../host-bridge/host-request'
+import type { SentMessageId } from '../../host-bridge/sent-message-ids'
 import { useMarketOf } from '../../screen-kit/navigation/use-page'
 import {
   InformationModuleCopies,
@@ -20,8 +21,8 @@ export interface LoansMarket {
   /** The country in the request paths. By default, the user's country. */
   readonly country?: 'MX'
   readonly messages: {
-    readonly close: string
-    readonly authenticate: string
+    readonly close: SentMessageId
+    readonly authenticate: SentMessageId
     readonly authenticated: string
   }
   /** Whether the backend recalculates the installments when the user changes the amount. */

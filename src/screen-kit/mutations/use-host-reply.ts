@@ -3,6 +3,7 @@ import { blockPressUntil, capturePress } from '../../design-system/press/use-pre
 import { blockWhileOpening } from '../../host-bridge/device'
 import { onHostMessage, sendToHost } from '../../host-bridge/host-messages'
 import { logError } from '../../host-bridge/logger'
+import type { SentMessageId } from '../../host-bridge/sent-message-ids'
 import type { Page } from '../navigation/page'
 import { usePage } from '../navigation/use-page'
 import { createResponseGuard } from './response-guard'
@@ -15,7 +16,7 @@ import { createResponseGuard } from './response-guard'
  * If the handler returns false, it is called again for the next reply. Before it opens a page, it must call `await page.untilVisible()`,
  * because another page may cover this one.
  */
-export function useHostReply(requestId: string, replyId: string, handler: (params: string) => unknown) {
+export function useHostReply(requestId: SentMessageId, replyId: string, handler: (params: string) => unknown) {
   const { page } = usePage()
   const pending = page.getOrCreate(replyId, () => new PendingReply(page, replyId))
   useLayoutEffect(() => {

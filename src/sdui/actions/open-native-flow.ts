@@ -1,7 +1,7 @@
 import { capturePress, type PressHandler } from '../../design-system/press/use-press'
 import { refetchOnReturn } from '../../host-bridge/device'
 import type { HostMessage } from '../../host-bridge/host-message'
-import { onHostMessage, sendToHost } from '../../host-bridge/host-messages'
+import { forwardToHost, onHostMessage } from '../../host-bridge/host-messages'
 import { boolean, nested, parseJson, record, string } from '../../records'
 import { createResponseGuard } from '../../screen-kit/mutations/response-guard'
 import { actionRecord, FollowUpAction } from '../engine/action'
@@ -60,7 +60,7 @@ export class OpenNativeFlowAction extends actionRecord('OpenNativeFlowAction', {
           finish,
         }),
     )
-    return data_to_send && Promise.race([refetchOnReturn(sendToHost(message_id, data_to_send)), finished])
+    return data_to_send && Promise.race([refetchOnReturn(forwardToHost(message_id, data_to_send)), finished])
   }
 }
 

@@ -7,6 +7,7 @@ import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { get } from '../../../host-bridge/backend-request'
 import { refetchOnReturn } from '../../../host-bridge/device'
 import { sendToHost } from '../../../host-bridge/host-messages'
+import type { SentMessageId } from '../../../host-bridge/sent-message-ids'
 import { array, type NumericId, nested } from '../../../records'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { BillPaymentsHomeModuleCopies } from '../copies'
@@ -96,11 +97,11 @@ export function CategoriesSection({ homeState, onSearch, onCategory }: Props) {
 }
 
 /** Maps category IDs to the message that opens a native screen of the host app. */
-const hostScreenMessages = new Map<NumericId, string>([
+const hostScreenMessages = new Map<NumericId, SentMessageId>([
   [1, 'goToPhoneRecharge'],
   [11, 'goToGiftCard'],
 ])
-const openHostScreen = (message: string) => refetchOnReturn(sendToHost(message))
+const openHostScreen = (message: SentMessageId) => refetchOnReturn(sendToHost(message))
 
 interface TileProps {
   readonly title: string

@@ -1,3 +1,4 @@
+import type { SentMessageId } from '../../../host-bridge/sent-message-ids'
 import { boolean, type Fields, literal, record, type Schema, string, union } from '../../../records'
 
 const validate_password = boolean.default(false)
@@ -48,7 +49,7 @@ const hostActions = {
   accountStatement: nativeAction('account_statement', { validate_password }, { disallowParams: true }),
   kycProofOfAddress: nativeAction('kyc-proof-of-address', { validate_password }, { disallowParams: true }),
   reloadBalance: nativeAction('reload-balance', { validate_password }, { disallowParams: true, needsRefetch: false }),
-}
+} satisfies Partial<Record<SentMessageId, unknown>>
 
 /** Actions that this web app runs itself. */
 export const webActions = {
@@ -103,6 +104,9 @@ export const needsRefetch = (data: NativeEventData) =>
 export function getHostMessage(data: NativeEventData) {
   for (const [messageId, { name, payload, overrideName }] of Object.entries(hostActions))
     if (data instanceof payload)
-      return { messageId, params: { ...data.toJSON(), ...(overrideName && { action_name: name }) } }
+      return {
+        messageId: messageId as keyof typeof hostActions, // `Object.entries` returns the keys as strings
+        params: { ...data.toJSON(), ...(overrideName && { action_name: name }) },
+      }
   return undefined
 }
