@@ -7,7 +7,7 @@ import { inputKey, isFresh, mutationStorage } from './mutation-storage'
 /** Stores mutations in localStorage, so that a page that pays when it opens doesn't pay again after a crash of the WebView. */
 export const persistedMutations = {
   /** Runs a mutation and returns its data. If an equal mutation is already running or stored, returns the data of that one. */
-  async runOnce<T>(mutation: Mutation<T>, options: RunOnceOptions<T>, run: () => Promise<T>): Promise<T> {
+  async runOrRestore<T>(mutation: Mutation<T>, options: PersistOptions<T>, run: () => Promise<T>): Promise<T> {
     const { kind, input, lifetime = Number.POSITIVE_INFINITY } = options
     const key = inputKey(input)
     const latest = latestMutations.get(kind)
@@ -35,7 +35,7 @@ export const persistedMutations = {
   },
 }
 
-interface RunOnceOptions<T> {
+interface PersistOptions<T> {
   /** What the mutation does, such as "redeem". Only the latest mutation of each kind is stored. */
   readonly kind: string
   /** Identifies the mutation: a mutation of the same kind with an equal input doesn't run again. */
@@ -61,7 +61,7 @@ interface LatestMutation {
   running?: Pick<Mutation<unknown>, 'result' | 'isShownOnOtherPage'>
 }
 
-function persistResult<T>(mutation: Mutation<T>, { kind, serialize = data => data }: RunOnceOptions<T>, key: string) {
+function persistResult<T>(mutation: Mutation<T>, { kind, serialize = data => data }: PersistOptions<T>, key: string) {
   const latest: LatestMutation = { key, running: mutation }
   latestMutations.set(kind, latest)
   mutation.result.then(result => {

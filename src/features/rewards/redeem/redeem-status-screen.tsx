@@ -43,7 +43,7 @@ function RedeemStatus({ input }: { input: RedeemInput }) {
   const mutation = useMutationOnOpen<RedeemResult>(
     mutation => {
       mutation.setPendingData({ state: 'pending' })
-      return persistedMutations.runOnce(mutation, { kind: 'redeem', input: [input.event, input.amount] }, () =>
+      return persistedMutations.runOrRestore(mutation, { kind: 'redeem', input: [input.event, input.amount] }, () =>
         redeem(mutation, market, input),
       )
     },
