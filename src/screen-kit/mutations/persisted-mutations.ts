@@ -1,8 +1,8 @@
+import { deviceStorage, inputKey, isFresh } from '../../host-bridge/device-storage'
 import { files } from '../../host-bridge/files'
 import { number, record, string, unknown } from '../../records'
 import type { Mutation, MutationResult } from './mutation'
 import { UnconfirmedError } from './mutation-errors'
-import { inputKey, isFresh, mutationStorage } from './mutation-storage'
 
 /** Stores mutations in localStorage, so that a page that pays when it opens doesn't pay again after a crash of the WebView. */
 export const persistedMutations = {
@@ -16,7 +16,7 @@ export const persistedMutations = {
       return dataOf((await latest.running.result) as MutationResult<T>) // mutations of one kind return the same type
     }
     // Only the first mutation after a page load can repeat the stored one. Later, an equal input means a new mutation.
-    const persisted = latest ? undefined : mutationStorage.read(storageKey(kind), PersistedMutation)
+    const persisted = latest ? undefined : deviceStorage.read(storageKey(kind), PersistedMutation)
     if (persisted?.inputKey === key && isFresh(persisted.createdAt, lifetime)) {
       if (persisted.data === undefined) throw new UnconfirmedError()
       return persisted.data as T // `persistResult` has stored data of this type
@@ -31,7 +31,7 @@ export const persistedMutations = {
   /** Deletes the stored mutation, so that an equal one can run. Call this function when the user confirms again. */
   forget(kind: string) {
     latestMutations.delete(kind)
-    mutationStorage.delete(storageKey(kind))
+    deviceStorage.delete(storageKey(kind))
   },
 }
 
@@ -80,4 +80,4 @@ function dataOf<T>(result: MutationResult<T>): T {
 const storageKey = (kind: string) => `ordered: ${kind}`
 
 const save = (kind: string, key: string, data?: unknown) =>
-  mutationStorage.write(storageKey(kind), new PersistedMutation({ inputKey: key, data, createdAt: Date.now() }))
+  deviceStorage.write(storageKey(kind), new PersistedMutation({ inputKey: key, data, createdAt: Date.now() }))

@@ -1,9 +1,9 @@
-import { logError } from '../../host-bridge/logger'
-import { appSession } from '../../host-bridge/session'
-import { type InferOutput, parseJson, type Schema, stringifyJson } from '../../records'
+import { type InferOutput, parseJson, type Schema, stringifyJson } from '../records'
+import { logError } from './logger'
+import { appSession } from './session'
 
 /** Stores mutations in localStorage, because Android may kill the WebView while a mutation is running. */
-export const mutationStorage = {
+export const deviceStorage = {
   read<R extends Schema>(key: string, schema: R): InferOutput<R> | undefined {
     try {
       return parseJson(schema, localStorage.getItem(key) ?? '')
