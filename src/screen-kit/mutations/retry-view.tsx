@@ -70,7 +70,7 @@ export function RetryView({
 
   return failure.isFinal ? (
     <FeedbackView
-      success
+      final
       title={texts.persistTitle}
       subtitle={reason}
       onBack={() => page.goBack()}
