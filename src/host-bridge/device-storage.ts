@@ -1,9 +1,9 @@
 import { type InferOutput, parseJson, type Schema, stringifyJson } from '../records'
 import { logError } from './logger'
-import { appSession } from './session'
 
-/** Stores mutations in localStorage, because Android may kill the WebView while a mutation is running. */
+/** Stores small data in localStorage, which survives a crash of the WebView. HOST-PROTOCOL.md lists what is stored. */
 export const deviceStorage = {
+  /** Returns undefined if there is no valid value. */
   read<R extends Schema>(key: string, schema: R): InferOutput<R> | undefined {
     try {
       return parseJson(schema, localStorage.getItem(key) ?? '')
@@ -17,7 +17,7 @@ export const deviceStorage = {
       localStorage.setItem(key, stringifyJson(value))
       return true
     } catch (error) {
-      logError('Mutation storage', error)
+      logError('Device storage', error)
       return false
     }
   },
@@ -27,9 +27,3 @@ export const deviceStorage = {
     } catch {}
   },
 }
-
-/** Returns the same string for equal inputs of the same user. */
-export const inputKey = (input: unknown) => stringifyJson([appSession.user?.id, input])
-
-/** True if at most `lifetime` milliseconds have passed. `Math.abs` handles a clock that was set back. */
-export const isFresh = (createdAt: number, lifetime: number) => Math.abs(Date.now() - createdAt) <= lifetime

@@ -1,6 +1,7 @@
-import { deviceStorage, inputKey, isFresh } from '../../host-bridge/device-storage'
+import { deviceStorage } from '../../host-bridge/device-storage'
 import { files } from '../../host-bridge/files'
 import { number, record, string, unknown } from '../../records'
+import { inputKey, isFresh } from './input-key'
 import type { Mutation, MutationResult } from './mutation'
 import { UnconfirmedError } from './mutation-errors'
 

@@ -1,5 +1,6 @@
-import { deviceStorage, inputKey, isFresh } from '../../host-bridge/device-storage'
+import { deviceStorage } from '../../host-bridge/device-storage'
 import { array, nested, number, record, string } from '../../records'
+import { inputKey, isFresh } from './input-key'
 
 /**
  * The idempotency keys of mutations that are still running, or whose response was lost. If the user enters the same values again, even
