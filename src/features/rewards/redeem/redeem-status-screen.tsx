@@ -4,6 +4,7 @@ import { showErrorAlert, showSuccessAlert } from '../../../host-bridge/alerts'
 import { MutationView } from '../../../screen-kit/mutations/mutation-view'
 import { persistedMutations } from '../../../screen-kit/mutations/persisted-mutations'
 import { useMutationOnOpen } from '../../../screen-kit/mutations/use-page-mutation'
+import { askHostForPage } from '../../../screen-kit/navigation/ask-host-for-page'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { ArgumentsLoader } from '../arguments-loader'
 import { RedeemStatusModuleCopies } from '../copies'
@@ -11,7 +12,6 @@ import { RedeemStatusModuleCopiesMx } from '../copies-mx'
 import { useMarket } from '../market'
 import { rewardsChanged } from '../rewards-changed'
 import { RewardsErrorView } from '../rewards-error-view'
-import { askHostToRedeem } from './ask-host-to-redeem'
 import { destinationFor } from './destinations'
 import { type RedeemInput, RedeemRequestMx, RewardsRedeemEvent } from './records'
 import { type RedeemResult, redeem } from './redeem'
@@ -32,7 +32,7 @@ export default function RedeemStatusScreen() {
 /** Returns a function that asks the host app to open this page again. */
 function useRequestRetry() {
   const { page } = usePage()
-  return () => askHostToRedeem(page, 'retry')
+  return () => askHostForPage(page, 'retry')
 }
 
 /** Redeems the amount when the page opens, and shows the result. */
