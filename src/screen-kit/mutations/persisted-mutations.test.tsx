@@ -58,5 +58,12 @@ test('clears the file cache to store a mutation if localStorage is full', async 
 const redeem50 = { kind: 'redeem', input: 'redeem 50' }
 
 function RedeemOnOpen({ run }: { run: () => Promise<string> }) {
-  return <p>{useMutationOnOpen<string>(mutation => persistedMutations.runOrRestore(mutation, redeem50, run)).state}</p>
+  return (
+    <p>
+      {
+        useMutationOnOpen<string>('redemption', mutation => persistedMutations.runOrRestore(mutation, redeem50, run))
+          .state
+      }
+    </p>
+  )
 }
