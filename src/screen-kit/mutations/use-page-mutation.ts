@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useEffect, useLayoutEffect } from 'react'
 import { createStore, useStore } from 'zustand'
 import { blockPressUntil, type PressHandler } from '../../design-system/press/use-press'
 import { equals } from '../../records'
@@ -19,14 +19,25 @@ import { paymentPages } from './payment-pages'
  */
 export function usePageMutation<T, Input = void>(
   run: Run<T, Input>,
-  { name = 'mutation', ...options }: Options<T> = {},
+  { name = 'default', ...options }: Options<T> = {},
 ): PageMutation<T, Input> {
   const { page } = usePage()
-  const shared = page.getOrCreate(name, () => ({
+  const shared = page.getOrCreate(`mutation ${name}`, () => ({
     store: createStore<MutationState<T>>(() => ({ state: 'idle' })),
     running: undefined as { readonly input: Input; readonly result: Promise<MutationResult<T>> } | undefined,
     latestMutation: undefined as Mutation<T> | undefined,
+    isMounted: false,
   }))
+  useLayoutEffect(() => {
+    if (shared.isMounted)
+      throw new Error(
+        `${page.options.routeName} has two mutations called "${name}". Give one of them another \`name\`.`,
+      )
+    shared.isMounted = true
+    return () => {
+      shared.isMounted = false
+    }
+  }, [shared, page, name])
 
   function mutate(input: Input): Promise<MutationResult<T>> {
     if (shared.running && !equals(shared.running.input, input))
@@ -54,9 +65,7 @@ export function usePageMutation<T, Input = void>(
 type Run<T, Input> = (mutation: Mutation<T>, input: Input) => Promise<T>
 
 interface Options<T> extends MutationOptions<T> {
-  /**
-   * Identifies the mutation on its page, so that it continues if its component mounts again. Required if a page has several mutations.
-   */
+  /** Required if a page has several mutations. Must be unique on the page, because a component that mounts again continues its mutation. */
   readonly name?: string
 }
 
