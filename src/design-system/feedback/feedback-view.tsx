@@ -10,7 +10,8 @@ import styles from './feedback-view.module.css'
 interface FeedbackViewProps {
   title: ReactNode
   subtitle: ReactNode
-  success?: boolean
+  /** For an error after which the user can't retry: there is no back arrow, and the button has a check mark. */
+  final?: boolean
   imageKey?: string
   primaryLabel: string
   primaryAction: PressHandler
@@ -21,11 +22,11 @@ interface FeedbackViewProps {
   onBack: () => unknown
 }
 
-/** A full-screen error or success message. */
+/** A full-screen error message. */
 export function FeedbackView({
   title,
   subtitle,
-  success = false,
+  final = false,
   imageKey = 'ZELPY-ERROR-IMAGE',
   primaryLabel,
   primaryAction,
@@ -37,8 +38,8 @@ export function FeedbackView({
   useEffect(() => addBackHandler(() => back()), [])
 
   return (
-    <div className={styles.page} data-success={success || undefined} role={success ? 'status' : 'alert'}>
-      {!success && <Toolbar compact horizontalPadding={0} background="transparent" onBack={onBack} />}
+    <div className={styles.page} role={final ? 'status' : 'alert'}>
+      {!final && <Toolbar compact horizontalPadding={0} background="transparent" onBack={onBack} />}
       <h1 className={styles.title} style={fitLongestWord(title)}>
         {title}
       </h1>
@@ -46,14 +47,14 @@ export function FeedbackView({
       <div className={styles.image}>
         <RemoteAssetImage
           assetKey={imageKey}
-          placeholderIcon={success ? 'checkCircle' : 'sadFace'}
+          placeholderIcon={final ? 'checkCircle' : 'sadFace'}
           placeholderColor="var(--fixedBrand)"
         />
       </div>
       <div className={styles.actions}>
         <DsButton
           fitContent
-          icon={success ? 'checkCircle' : 'reload'}
+          icon={final ? 'checkCircle' : 'reload'}
           iconFirst
           textColor="var(--foundationPrimaryA)"
           onPress={primaryAction}

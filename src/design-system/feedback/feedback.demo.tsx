@@ -20,13 +20,12 @@ export const Failure = () => (
   </Phone>
 )
 
-export const Success = () => (
+export const FinalFailure = () => (
   <Phone>
     <FeedbackView
-      success
-      title="¡Listo!"
-      subtitle="Guardamos tus preferencias"
-      imageKey="ZELPY-BASICS-SPENDING-LIMIT-SUCCESS"
+      final
+      title="No pudimos crear tu bolsillo"
+      subtitle="Inténtalo más tarde"
       primaryLabel="Entendido"
       primaryAction={press}
       onBack={press}

@@ -2,11 +2,11 @@ import type { ReactNode } from 'react'
 import { useCopy } from '../../copies/use-copy'
 import { LoaderView } from '../../design-system/feedback/loader-view'
 import type { BackendRequest } from '../../host-bridge/backend-request'
+import { MutationFailureView } from '../../screen-kit/mutations/mutation-failure-view'
 import { MutationView } from '../../screen-kit/mutations/mutation-view'
 import { useMutationOnOpen } from '../../screen-kit/mutations/use-page-mutation'
 import { ConfirmationStatus } from './confirmation-status'
-import { ResultSingleModuleCopies } from './copies'
-import { InstallmentsErrorView } from './installments-error-view'
+import { InstallmentsCommonErrorCopies, ResultSingleModuleCopies } from './copies'
 
 interface Props<T> {
   readonly request: BackendRequest<T>
@@ -17,15 +17,25 @@ interface Props<T> {
 
 /** Sends the request for an installment plan as soon as the page opens, and shows the result. */
 export function Confirmation<T>({ request, onSuccessAfterClose, children }: Props<T>) {
-  const mutation = useMutationOnOpen<T>(mutation => mutation.send(request), { onSuccessAfterClose })
+  const confirmation = useMutationOnOpen<T>('installments', mutation => mutation.send(request), { onSuccessAfterClose })
   const { titleLoading, subtitleLoading } = useCopy(ResultSingleModuleCopies)
+  const errorTexts = useCopy(InstallmentsCommonErrorCopies)
 
   return (
     <MutationView
-      mutation={mutation}
+      mutation={confirmation}
       loading={<LoaderView title={titleLoading} subtitle={subtitleLoading} />}
-      failed={({ canRetry }) =>
-        canRetry ? <InstallmentsErrorView retry={() => mutation.mutate()} /> : <ConfirmationStatus status="pending" />
+      failed={failure =>
+        failure.state === 'rejected' ? (
+          <MutationFailureView
+            failure={failure}
+            texts={errorTexts}
+            rejectedMessage={errorTexts.errorSubtitle}
+            retry={confirmation.retry}
+          />
+        ) : (
+          <ConfirmationStatus status="pending" />
+        )
       }
     >
       {children}

@@ -21,6 +21,7 @@ export default function LoanSummaryScreen({ input: loan }: { input: LoanConfirma
   const pending = useCopy(PendingLoanCopies)
   useBackHandler('disabled') // the user can't go back once the request for the loan is sent
   const confirmation = useMutationOnOpen<LoanConfirmationResult>(
+    'loan',
     async mutation =>
       mutation.send(loanConfirmation(market, loan, market.sendsDeviceInfo ? await deviceHeaders() : undefined)),
     // If the user has left the page, show the result in an alert.

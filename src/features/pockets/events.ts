@@ -1,6 +1,6 @@
 import { requestErrorMessage } from '../../host-bridge/request-errors'
 import { track } from '../../host-bridge/tracking'
-import type { AttemptFailure } from '../../screen-kit/mutations/retry-view'
+import type { AttemptFailure } from './pocket-failure-view'
 import type { Pocket } from './records'
 
 export const events = {

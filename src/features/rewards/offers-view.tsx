@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react'
 import { useCopy } from '../../copies/use-copy'
+import type { PressHandler } from '../../design-system/press/use-press'
 import { AsyncView } from '../../screen-kit/async-view'
 import { PageErrorView } from '../../screen-kit/error-view'
 import { MissionsCopies } from './copies'
@@ -10,6 +11,6 @@ export const OffersView = <T,>(props: Omit<ComponentProps<typeof AsyncView<T>>, 
 )
 
 /** The error view of missions and promotions. */
-export const OffersErrorView = (props: Pick<ComponentProps<typeof PageErrorView>, 'mutation' | 'retry'>) => (
-  <PageErrorView texts={useCopy(MissionsCopies)} {...props} />
+export const OffersErrorView = ({ retry }: { retry: PressHandler }) => (
+  <PageErrorView texts={useCopy(MissionsCopies)} retry={retry} />
 )

@@ -14,7 +14,7 @@ import { unconfirmedKeys } from './unconfirmed-keys'
  * response, a second transfer of an equal amount would be mistaken for a retry.
  */
 export class IdempotencyKeys {
-  /** Counts the attempts for `RetryView`, which resets the number when the user leaves. Doesn't tell whether a request was sent. */
+  /** Counts the attempts for the error view, which resets the number when the user leaves. Doesn't tell whether a request was sent. */
   attemptCount = 1
   /** The idempotency key of the current attempt. */
   latestKey = uuid()

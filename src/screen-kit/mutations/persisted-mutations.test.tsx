@@ -25,7 +25,7 @@ test('two equal mutations run only once at the same time, unless the user has co
   onTestFinished(() => localStorage.clear())
   const run = vi.fn(async () => 'approved')
   const { page } = await showOnPage(null)
-  const redeem = () => runMutation<string>(page, mutation => persistedMutations.runOnce(mutation, redeem50, run))
+  const redeem = () => runMutation<string>(page, mutation => persistedMutations.runOrRestore(mutation, redeem50, run))
   const succeeded = { state: 'succeeded', data: 'approved' }
   expect(await Promise.all([redeem(), redeem()])).toEqual([succeeded, succeeded])
   expect(run).toHaveBeenCalledTimes(1)
@@ -48,7 +48,7 @@ test('clears the file cache to store a mutation if localStorage is full', async 
   })
   const run = vi.fn(async () => localStorage.getItem('ordered: redeem') ?? '')
   expect(
-    await runMutation<string>(page, mutation => persistedMutations.runOnce(mutation, redeem50, run)),
+    await runMutation<string>(page, mutation => persistedMutations.runOrRestore(mutation, redeem50, run)),
   ).toMatchObject({
     data: expect.stringContaining('redeem 50'),
   })
@@ -58,5 +58,12 @@ test('clears the file cache to store a mutation if localStorage is full', async 
 const redeem50 = { kind: 'redeem', input: 'redeem 50' }
 
 function RedeemOnOpen({ run }: { run: () => Promise<string> }) {
-  return <p>{useMutationOnOpen<string>(mutation => persistedMutations.runOnce(mutation, redeem50, run)).state}</p>
+  return (
+    <p>
+      {
+        useMutationOnOpen<string>('redemption', mutation => persistedMutations.runOrRestore(mutation, redeem50, run))
+          .state
+      }
+    </p>
+  )
 }

@@ -1,13 +1,14 @@
+import { deviceStorage } from '../../host-bridge/device-storage'
 import { files } from '../../host-bridge/files'
 import { number, record, string, unknown } from '../../records'
+import { inputKey, isFresh } from './input-key'
 import type { Mutation, MutationResult } from './mutation'
 import { UnconfirmedError } from './mutation-errors'
-import { inputKey, isFresh, mutationStorage } from './mutation-storage'
 
 /** Stores mutations in localStorage, so that a page that pays when it opens doesn't pay again after a crash of the WebView. */
 export const persistedMutations = {
   /** Runs a mutation and returns its data. If an equal mutation is already running or stored, returns the data of that one. */
-  async runOnce<T>(mutation: Mutation<T>, options: RunOnceOptions<T>, run: () => Promise<T>): Promise<T> {
+  async runOrRestore<T>(mutation: Mutation<T>, options: PersistOptions<T>, run: () => Promise<T>): Promise<T> {
     const { kind, input, lifetime = Number.POSITIVE_INFINITY } = options
     const key = inputKey(input)
     const latest = latestMutations.get(kind)
@@ -16,7 +17,7 @@ export const persistedMutations = {
       return dataOf((await latest.running.result) as MutationResult<T>) // mutations of one kind return the same type
     }
     // Only the first mutation after a page load can repeat the stored one. Later, an equal input means a new mutation.
-    const persisted = latest ? undefined : mutationStorage.read(storageKey(kind), PersistedMutation)
+    const persisted = latest ? undefined : deviceStorage.read(storageKey(kind), PersistedMutation)
     if (persisted?.inputKey === key && isFresh(persisted.createdAt, lifetime)) {
       if (persisted.data === undefined) throw new UnconfirmedError()
       return persisted.data as T // `persistResult` has stored data of this type
@@ -31,11 +32,11 @@ export const persistedMutations = {
   /** Deletes the stored mutation, so that an equal one can run. Call this function when the user confirms again. */
   forget(kind: string) {
     latestMutations.delete(kind)
-    mutationStorage.delete(storageKey(kind))
+    deviceStorage.delete(storageKey(kind))
   },
 }
 
-interface RunOnceOptions<T> {
+interface PersistOptions<T> {
   /** What the mutation does, such as "redeem". Only the latest mutation of each kind is stored. */
   readonly kind: string
   /** Identifies the mutation: a mutation of the same kind with an equal input doesn't run again. */
@@ -61,7 +62,7 @@ interface LatestMutation {
   running?: Pick<Mutation<unknown>, 'result' | 'isShownOnOtherPage'>
 }
 
-function persistResult<T>(mutation: Mutation<T>, { kind, serialize = data => data }: RunOnceOptions<T>, key: string) {
+function persistResult<T>(mutation: Mutation<T>, { kind, serialize = data => data }: PersistOptions<T>, key: string) {
   const latest: LatestMutation = { key, running: mutation }
   latestMutations.set(kind, latest)
   mutation.result.then(result => {
@@ -80,4 +81,4 @@ function dataOf<T>(result: MutationResult<T>): T {
 const storageKey = (kind: string) => `ordered: ${kind}`
 
 const save = (kind: string, key: string, data?: unknown) =>
-  mutationStorage.write(storageKey(kind), new PersistedMutation({ inputKey: key, data, createdAt: Date.now() }))
+  deviceStorage.write(storageKey(kind), new PersistedMutation({ inputKey: key, data, createdAt: Date.now() }))

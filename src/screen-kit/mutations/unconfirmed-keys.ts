@@ -1,5 +1,6 @@
+import { deviceStorage } from '../../host-bridge/device-storage'
 import { array, nested, number, record, string } from '../../records'
-import { inputKey, isFresh, mutationStorage } from './mutation-storage'
+import { inputKey, isFresh } from './input-key'
 
 /**
  * The idempotency keys of mutations that are still running, or whose response was lost. If the user enters the same values again, even
@@ -33,14 +34,14 @@ class UnconfirmedKey extends record('UnconfirmedKey', {
   createdAt: number.from('at'),
 }) {}
 
-const readKeys = () => (keys ??= mutationStorage.read(storageKey, array(nested(UnconfirmedKey))) ?? [])
+const readKeys = () => (keys ??= deviceStorage.read(storageKey, array(nested(UnconfirmedKey))) ?? [])
 const withoutKey = (key: string) => readKeys().filter(each => each.key !== key)
 /** The stored keys are also kept in memory, in case localStorage is full. */
 let keys: readonly UnconfirmedKey[] | undefined
 
 function save(newKeys: readonly UnconfirmedKey[]) {
   keys = newKeys
-  mutationStorage.write(storageKey, newKeys.filter(isRetryable))
+  deviceStorage.write(storageKey, newKeys.filter(isRetryable))
 }
 const storageKey = 'orders in doubt'
 

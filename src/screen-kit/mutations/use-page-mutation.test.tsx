@@ -6,6 +6,7 @@ import { DsButton } from '../../design-system/button/ds-button'
 import { post } from '../../host-bridge/backend-request'
 import { delay } from '../../host-bridge/call-host'
 import { returnToHost } from '../../host-bridge/host-messages'
+import { ErrorBoundary } from '../error-boundary'
 import { createEmitter, type Emitter } from '../navigation/emitter'
 import { openFromHost, topPage } from '../navigation/navigator'
 import { IdempotencyKeys } from './idempotency-keys'
@@ -160,6 +161,23 @@ test('rejects a mutation with another input while one is running', async () => {
   expect(onResult).toHaveBeenCalledWith('rejected')
 })
 
+test('two mutations on one page have separate states if their names differ', async () => {
+  await showOnPage(<TwoButtons names={['block', 'change PIN']} />)
+  await page.getByRole('button').first().click()
+  await expect.element(page.getByText('running, idle')).toBeVisible()
+})
+
+test('two mutations on one page with the same name cause an error that says what to do', async () => {
+  const { host } = await showOnPage(
+    <ErrorBoundary name="Page" fallback={() => null}>
+      <TwoButtons names={[undefined, undefined]} />
+    </ErrorBoundary>,
+  )
+  await expect
+    .poll(() => host.logs.map(({ exception }) => exception))
+    .toContainEqual(expect.stringContaining('Give one of them another `name`'))
+})
+
 test('retries reuse the idempotency key after an unknown result, even if they are rejected', async () => {
   const { host, page } = await showOnPage(null)
   const keys: string[] = []
@@ -184,6 +202,17 @@ test('retries reuse the idempotency key after an unknown result, even if they ar
 function PayLaterButton({ pay, wait }: { pay: () => Promise<void>; wait: Promise<void> }) {
   const mutation = usePageMutation(pay)
   return <DsButton onPress={() => void wait.then(() => mutation.mutate())}>Pagar</DsButton>
+}
+
+function TwoButtons({ names: [first, second] }: { names: readonly [string?, string?] }) {
+  const run = () => new Promise<never>(() => {})
+  const mutations = [usePageMutation(run, { name: first }), usePageMutation(run, { name: second })]
+  return (
+    <>
+      <DsButton onPress={() => mutations[0]?.mutate()}>Bloquear</DsButton>
+      <p>{mutations.map(({ state }) => state).join(', ')}</p>
+    </>
+  )
 }
 
 function RenameButtons({

@@ -1,10 +1,11 @@
-import { useEffect } from 'react'
+import { useEffect, useLayoutEffect } from 'react'
 import { createStore, useStore } from 'zustand'
-import { blockPressUntil } from '../../design-system/press/use-press'
+import { blockPressUntil, type PressHandler } from '../../design-system/press/use-press'
 import { equals } from '../../records'
 import { usePage } from '../navigation/use-page'
 import { type Mutation, type MutationOptions, type MutationResult, runMutation } from './mutation'
 import { NotSentError } from './mutation-errors'
+import { paymentPages } from './payment-pages'
 
 /**
  * Returns the state of a mutation, and a function `mutate` that runs it. The pressed button is disabled until the user sees the result:
@@ -18,14 +19,25 @@ import { NotSentError } from './mutation-errors'
  */
 export function usePageMutation<T, Input = void>(
   run: Run<T, Input>,
-  { name = 'mutation', ...options }: Options<T> = {},
+  { name = 'default', ...options }: Options<T> = {},
 ): PageMutation<T, Input> {
   const { page } = usePage()
-  const shared = page.getOrCreate(name, () => ({
+  const shared = page.getOrCreate(`mutation ${name}`, () => ({
     store: createStore<MutationState<T>>(() => ({ state: 'idle' })),
     running: undefined as { readonly input: Input; readonly result: Promise<MutationResult<T>> } | undefined,
     latestMutation: undefined as Mutation<T> | undefined,
+    isMounted: false,
   }))
+  useLayoutEffect(() => {
+    if (shared.isMounted)
+      throw new Error(
+        `${page.options.routeName} has two mutations called "${name}". Give one of them another \`name\`.`,
+      )
+    shared.isMounted = true
+    return () => {
+      shared.isMounted = false
+    }
+  }, [shared, page, name])
 
   function mutate(input: Input): Promise<MutationResult<T>> {
     if (shared.running && !equals(shared.running.input, input))
@@ -53,7 +65,7 @@ export function usePageMutation<T, Input = void>(
 type Run<T, Input> = (mutation: Mutation<T>, input: Input) => Promise<T>
 
 interface Options<T> extends MutationOptions<T> {
-  /** Required if a page has several mutations. Must be unique on the page. */
+  /** Required if a page has several mutations. Must be unique on the page, because a component that mounts again continues its mutation. */
   readonly name?: string
 }
 
@@ -66,14 +78,16 @@ export type MutationState<T> = MutationResult<T> | { readonly state: 'idle' | 'r
 
 /**
  * Runs a mutation once when the page opens, such as a payment that the user has just confirmed. If another page covers this one first, the
- * user has to confirm again.
+ * user has to confirm again. `paymentPages` declares what happens after a failure.
  */
 export function useMutationOnOpen<T>(
+  name: keyof typeof paymentPages,
   run: Run<T, void>,
   { confirmed, ...options }: OnOpenOptions<T> = {},
-): PageMutation<T, void> {
+): MutationOnOpen<T> {
   const { page } = usePage()
-  const mutation = usePageMutation(run, options)
+  const { retry, idempotent } = paymentPages[name]
+  const mutation = usePageMutation(run, { ...options, name, idempotent })
   const start = async () => {
     if (page.wasHidden) {
       await page.untilVisible()
@@ -82,11 +96,17 @@ export function useMutationOnOpen<T>(
     // The last page can't close. It shows an error instead, because `mutate` fails after the user has left the app.
     if (!page.closed) mutation.mutate()
   }
-  useEffect(() => page.runOnce('mutation on open', start))
-  return mutation
+  useEffect(() => page.runOnce(`start ${name}`, start))
+  const canRetry = retry && 'canRetry' in mutation && mutation.canRetry
+  return { ...mutation, retry: canRetry ? () => retry({ page, mutate: mutation.mutate }) : undefined }
 }
 
-interface OnOpenOptions<T> extends Options<T> {
+interface OnOpenOptions<T> extends Omit<MutationOptions<T>, 'idempotent'> {
   /** Runs the mutation even if this page is no longer on top, because the user has already confirmed the payment in the host app. */
   readonly confirmed?: boolean
+}
+
+type MutationOnOpen<T> = MutationState<T> & {
+  /** For the retry button. Undefined if the user must not retry. */
+  readonly retry: PressHandler | undefined
 }

@@ -91,7 +91,7 @@ const runOnceAcrossReloads = <T>(
   isResponseFinal: boolean,
   run: () => Promise<T>,
 ) =>
-  persistedMutations.runOnce(
+  persistedMutations.runOrRestore(
     mutation,
     {
       kind: 'shown page',

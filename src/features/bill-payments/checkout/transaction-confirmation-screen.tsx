@@ -16,7 +16,7 @@ import { showPaymentResult } from './show-payment-result'
 export default function TransactionConfirmationScreen({ input }: { input: TransactionConfirmationRouteArgs }) {
   const copy = useCopy(transactionConfirmationTexts[input.product])
   const market = useMarket()
-  const payment = useMutationOnOpen<TransactionResult>(mutation => pay(mutation, market, input), {
+  const payment = useMutationOnOpen<TransactionResult>('bill', mutation => pay(mutation, market, input), {
     confirmed: true,
     invalidates: billsChanged,
     onSuccessAfterClose: transaction => showPaymentResult(copy, input, transaction),

@@ -1,13 +1,13 @@
 import { useCopy } from '../../../copies/use-copy'
 import { LoaderView } from '../../../design-system/feedback/loader-view'
 import { MutationView } from '../../../screen-kit/mutations/mutation-view'
-import { RetryView } from '../../../screen-kit/mutations/retry-view'
 import { useMutationOnOpen } from '../../../screen-kit/mutations/use-page-mutation'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { PocketsCommonErrorCopies, SummaryCreatePocketsCopies } from '../copies'
 import { trackFailure } from '../events'
 import { generalErrorText } from '../general-error-text'
 import type { PocketCreationRequest } from '../pocket-changes'
+import { PocketFailureView } from '../pocket-failure-view'
 import { openPocketList } from '../pocket-navigation'
 import { pocketsChanged } from '../pockets-changed'
 import { CreatedPocket } from './created-pocket'
@@ -21,9 +21,10 @@ export default function CreationScreen({ input: draft }: { input: PocketCreation
   const { page } = usePage()
   const { keys } = creationFlow.get(page)
   const creation = useMutationOnOpen<PocketCreationRequest>(
+    'pocketCreation',
     mutation =>
       submitNewPocket(mutation, draft.with({ traceabilityId: keys.keyFor(mutation, creationKeyInput(draft)) })),
-    { idempotent: true, invalidates: pocketsChanged },
+    { invalidates: pocketsChanged },
   )
 
   return (
@@ -31,13 +32,12 @@ export default function CreationScreen({ input: draft }: { input: PocketCreation
       mutation={creation}
       loading={<LoaderView title={titleLoading} subtitle={subtitleLoading} />}
       failed={failure => (
-        <RetryView
+        <PocketFailureView
           failure={failure}
           attempts={keys}
-          texts={errorCopy}
-          subtitle={({ isFinal }) => generalErrorText(errorCopy, 'phraseCreationPocket', isFinal)}
-          onRetry={() => page.close()}
-          onLeave={() => openPocketList(page)}
+          rejectedMessage={({ isFinal }) => generalErrorText(errorCopy, 'phraseCreationPocket', isFinal)}
+          retry={creation.retry}
+          exit={() => openPocketList(page)}
           onFailed={failure =>
             trackFailure(failure, {
               SERVICE_URL: 'banking-accounts/account-pocket/device/CO/pocket',

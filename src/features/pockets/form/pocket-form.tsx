@@ -6,11 +6,11 @@ import { DsTextField } from '../../../design-system/fields/ds-text-field'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
 import { AsyncView } from '../../../screen-kit/async-view'
-import { RetryView } from '../../../screen-kit/mutations/retry-view'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { PocketsCommonErrorCopies, PocketsPersonalizationModuleCopies } from '../copies'
 import { generalErrorText } from '../general-error-text'
+import { PocketFailureView } from '../pocket-failure-view'
 import { defaultImage } from '../pocket-images'
 import type { PocketType } from '../records'
 import styles from './pocket-form.module.css'
@@ -40,7 +40,7 @@ export function PocketForm({ values, onChange, query, button, children, ...scree
   const copy = useCopy(PocketsPersonalizationModuleCopies)
   const errorCopy = useCopy(PocketsCommonErrorCopies)
   const { page } = usePage()
-  const [attempts] = useState(() => ({ attemptCount: 1 })) // updated by `RetryView`
+  const [attempts] = useState(() => ({ attemptCount: 1 })) // updated by `PocketFailureView`
   const { type, name, imageId } = values
 
   const pickImage = () =>
@@ -53,16 +53,15 @@ export function PocketForm({ values, onChange, query, button, children, ...scree
     <AsyncView
       query={query}
       renderError={retry => (
-        <RetryView
-          failure={{ state: 'rejected', error: query.error, canRetry: true }}
+        <PocketFailureView
+          failure={{ state: 'rejected', error: query.error }}
           attempts={attempts}
-          texts={errorCopy}
-          subtitle={({ isFinal }) =>
+          rejectedMessage={({ isFinal }) =>
             isFinal ? generalErrorText(errorCopy, 'phraseCustomizationPocket', isFinal) : copy.errorServiceSubtitle
           }
-          onRetry={retry}
-          onLeave={() => page.goBack()}
-          onBack="unchanged"
+          retry={retry}
+          exit={() => page.goBack()}
+          onBack={() => page.goBack()}
         />
       )}
     >

@@ -4,13 +4,13 @@ import { ApiError, errorMessage } from '../../../host-bridge/request-errors'
 import { track } from '../../../host-bridge/tracking'
 import type { Mutation } from '../../../screen-kit/mutations/mutation'
 import { MutationView } from '../../../screen-kit/mutations/mutation-view'
-import { RetryView } from '../../../screen-kit/mutations/retry-view'
 import { useMutationOnOpen } from '../../../screen-kit/mutations/use-page-mutation'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { DeletePocketsModuleCopies, PocketsCommonErrorCopies } from '../copies'
 import { events, pocketParams } from '../events'
 import { generalErrorText } from '../general-error-text'
 import { disablePocket } from '../pocket-changes'
+import { PocketFailureView } from '../pocket-failure-view'
 import { openPocketList } from '../pocket-navigation'
 import { pocketsChanged } from '../pockets-changed'
 import type { Pocket } from '../records'
@@ -23,25 +23,25 @@ export default function DeletionScreen({ input }: { input: Pocket }) {
   const errorCopy = useCopy(PocketsCommonErrorCopies)
   const { page } = usePage()
   const { pocket } = usePocket(input)
-  const deletion = useMutationOnOpen<'deleted' | 'not empty'>(mutation => deletePocket(mutation, input), {
-    idempotent: true,
-    invalidates: pocketsChanged,
-  })
+  const deletion = useMutationOnOpen<'deleted' | 'not empty'>(
+    'pocketDeletion',
+    mutation => deletePocket(mutation, input),
+    { invalidates: pocketsChanged },
+  )
 
   return (
     <MutationView
       mutation={deletion}
       loading={<LoaderView title={loaderTitle} subtitle={loaderSubtitle} />}
       failed={failure => (
-        <RetryView
+        <PocketFailureView
           failure={failure}
           attempts={deletionKeys(page)}
-          texts={errorCopy}
-          subtitle={({ error, isFinal }) =>
+          rejectedMessage={({ error, isFinal }) =>
             errorMessage(error, generalErrorText(errorCopy, 'phraseDeletePocket', isFinal))
           }
-          onRetry={() => page.close()}
-          onLeave={() => openPocketList(page)}
+          retry={deletion.retry}
+          exit={() => openPocketList(page)}
           onFailed={() => track(events.notDeleted, { ...pocketParams(pocket), ACTION: 'OK' })}
         />
       )}

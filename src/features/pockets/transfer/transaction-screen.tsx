@@ -2,11 +2,11 @@ import { useCopy } from '../../../copies/use-copy'
 import { LoaderView } from '../../../design-system/feedback/loader-view'
 import { errorMessage } from '../../../host-bridge/request-errors'
 import { MutationView } from '../../../screen-kit/mutations/mutation-view'
-import { RetryView } from '../../../screen-kit/mutations/retry-view'
 import { useMutationOnOpen } from '../../../screen-kit/mutations/use-page-mutation'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { CreatePocketsTransactionModuleCopies, PocketsCommonErrorCopies } from '../copies'
+import { CreatePocketsTransactionModuleCopies } from '../copies'
 import { trackFailure } from '../events'
+import { PocketFailureView } from '../pocket-failure-view'
 import { openPocketList } from '../pocket-navigation'
 import { pocketsChanged } from '../pockets-changed'
 import { usePocket } from '../selected-pocket'
@@ -23,6 +23,7 @@ export default function TransactionScreen({ input }: { input: PocketTransactionA
   const { update } = usePocket(input.pocket)
   const keys = transferFlow.get(page)
   const transaction = useMutationOnOpen<PocketTransactionStatus>(
+    'pocketTransfer',
     async mutation => {
       const status = await sendTransfer(
         mutation,
@@ -32,9 +33,8 @@ export default function TransactionScreen({ input }: { input: PocketTransactionA
       if (status.outcome === 'approved') update(pocket => applyTransfer(input.with({ pocket })))
       return status
     },
-    { idempotent: true, invalidates: pocketsChanged },
+    { invalidates: pocketsChanged },
   )
-  const errorCopy = useCopy(PocketsCommonErrorCopies)
   const { pocketErrorDescription } = useCopy(CreatePocketsTransactionModuleCopies)
   const copy = transferConfigs[input.kind].useTransactionTexts()
 
@@ -43,13 +43,12 @@ export default function TransactionScreen({ input }: { input: PocketTransactionA
       mutation={transaction}
       loading={<LoaderView title={copy.titleLoading} subtitle={copy.subtitleLoading} />}
       failed={failure => (
-        <RetryView
+        <PocketFailureView
           failure={failure}
           attempts={keys}
-          texts={errorCopy}
-          subtitle={({ error }) => errorMessage(error, pocketErrorDescription)}
-          onRetry={() => page.close()}
-          onLeave={() => openPocketList(page, 'right')}
+          rejectedMessage={({ error }) => errorMessage(error, pocketErrorDescription)}
+          retry={transaction.retry}
+          exit={() => openPocketList(page, 'right')}
           onFailed={failure =>
             trackFailure(failure, {
               SERVICE_URL: 'banking-accounts/account-pocket/device/CO/pocket/transaction/', // analytics expects CO for all countries

@@ -11,7 +11,7 @@ import type { Exit } from '../../../screen-kit/navigation/page'
 import { useBackHandler, usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { rewardsChanged } from '../rewards-changed'
-import { RewardsErrorView } from '../rewards-error-view'
+import { RewardsFailureView } from '../rewards-error-view'
 import { BackendButton, isVisible } from './backend-button'
 import type { AutoRedeemConfirmationArgs, AutoRedeemResultModel } from './records'
 import { removeRule, saveRule } from './requests'
@@ -21,18 +21,19 @@ import styles from './rule-confirmation-screen.module.css'
 export default function RuleConfirmationScreen({ input }: { input: AutoRedeemConfirmationArgs }) {
   const { rule, loaderView } = input
   const mutation = useMutationOnOpen<AutoRedeemResultModel>(
+    'redemptionRule',
     mutation => {
       mutation.setTimeout(30_000)
       return mutation.send(rule ? saveRule(rule) : removeRule())
     },
-    { idempotent: true, invalidates: rewardsChanged },
+    { invalidates: rewardsChanged },
   )
 
   return (
     <MutationView
       mutation={mutation}
       loading={<LoaderView title={loaderView.title} subtitle={loaderView.subtitle} />}
-      failed={failure => <RewardsErrorView mutation={failure} retry={() => mutation.mutate()} />}
+      failed={failure => <RewardsFailureView failure={failure} retry={mutation.retry} />}
     >
       {result => <Result result={result} isSaved={rule !== undefined} />}
     </MutationView>

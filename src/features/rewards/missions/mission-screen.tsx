@@ -1,15 +1,19 @@
 import { useState } from 'react'
+import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { CloseButton } from '../../../design-system/icon-button/close-button'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { PageLoader } from '../../../design-system/loader/page-loader'
+import { errorMessage } from '../../../host-bridge/request-errors'
 import type { NumericId } from '../../../records'
 import type { FailedMutation } from '../../../screen-kit/mutations/mutation'
+import { MutationFailureView } from '../../../screen-kit/mutations/mutation-failure-view'
 import { usePageMutation } from '../../../screen-kit/mutations/use-page-mutation'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { backendQuery, useBackendQuery } from '../../../screen-kit/use-backend-query'
-import { OffersErrorView, OffersView } from '../offers-view'
+import { MissionsCopies } from '../copies'
+import { OffersView } from '../offers-view'
 import { TagPill } from '../tag-pill'
 import { acceptedMissions, missionAccepted } from './accepted-missions'
 import styles from './mission-screen.module.css'
@@ -20,6 +24,7 @@ import { acceptMission, mission } from './requests'
 /** The details of a mission, with a button to accept it. */
 export default function MissionScreen({ input: id }: { input: NumericId }) {
   const { page } = usePage()
+  const texts = useCopy(MissionsCopies)
   const query = useBackendQuery(mission(id))
   const [failure, setFailure] = useState<FailedMutation>()
   const acceptance = usePageMutation(
@@ -53,7 +58,10 @@ export default function MissionScreen({ input: id }: { input: NumericId }) {
   }
 
   if (acceptance.state === 'running') return <PageLoader />
-  if (failure) return <OffersErrorView mutation={failure} retry={refetch} />
+  if (failure) {
+    const rejectedMessage = errorMessage(failure.error, texts.errorSubtitle)
+    return <MutationFailureView failure={failure} texts={texts} rejectedMessage={rejectedMessage} retry={refetch} />
+  }
   return <OffersView query={query}>{details => <Mission details={details} accept={accept} />}</OffersView>
 }
 

@@ -4,14 +4,14 @@ import { showErrorAlert, showSuccessAlert } from '../../../host-bridge/alerts'
 import { MutationView } from '../../../screen-kit/mutations/mutation-view'
 import { persistedMutations } from '../../../screen-kit/mutations/persisted-mutations'
 import { useMutationOnOpen } from '../../../screen-kit/mutations/use-page-mutation'
+import { askHostForPage } from '../../../screen-kit/navigation/ask-host-for-page'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { ArgumentsLoader } from '../arguments-loader'
 import { RedeemStatusModuleCopies } from '../copies'
 import { RedeemStatusModuleCopiesMx } from '../copies-mx'
 import { useMarket } from '../market'
 import { rewardsChanged } from '../rewards-changed'
-import { RewardsErrorView } from '../rewards-error-view'
-import { askHostToRedeem } from './ask-host-to-redeem'
+import { RewardsFailureView } from '../rewards-error-view'
 import { destinationFor } from './destinations'
 import { type RedeemInput, RedeemRequestMx, RewardsRedeemEvent } from './records'
 import { type RedeemResult, redeem } from './redeem'
@@ -20,30 +20,27 @@ import { RedeemResultView } from './redeem-result-view'
 const copies = { otherMarkets: RedeemStatusModuleCopies, mexico: RedeemStatusModuleCopiesMx }
 
 export default function RedeemStatusScreen() {
-  const requestRetry = useRequestRetry()
+  const { page } = usePage()
   const isMexican = useMarket().name === 'mexico'
   return (
-    <ArgumentsLoader schema={isMexican ? RedeemRequestMx : RewardsRedeemEvent} onRetry={requestRetry}>
+    <ArgumentsLoader
+      schema={isMexican ? RedeemRequestMx : RewardsRedeemEvent}
+      onRetry={() => askHostForPage(page, 'retry')}
+    >
       {input => <RedeemStatus input={input} />}
     </ArgumentsLoader>
   )
 }
 
-/** Returns a function that asks the host app to open this page again. */
-function useRequestRetry() {
-  const { page } = usePage()
-  return () => askHostToRedeem(page, 'retry')
-}
-
 /** Redeems the amount when the page opens, and shows the result. */
 function RedeemStatus({ input }: { input: RedeemInput }) {
-  const requestRetry = useRequestRetry()
   const market = useMarket()
   const copy = useCopy(copies[market.name])
   const mutation = useMutationOnOpen<RedeemResult>(
+    'redemption',
     mutation => {
       mutation.setPendingData({ state: 'pending' })
-      return persistedMutations.runOnce(mutation, { kind: 'redeem', input: [input.event, input.amount] }, () =>
+      return persistedMutations.runOrRestore(mutation, { kind: 'redeem', input: [input.event, input.amount] }, () =>
         redeem(mutation, market, input),
       )
     },
@@ -62,7 +59,7 @@ function RedeemStatus({ input }: { input: RedeemInput }) {
     <MutationView
       mutation={mutation}
       loading={<LoaderView title={copy.loadingTitle} subtitle={`${subtitle} ${input.destination}`} />}
-      failed={failure => <RewardsErrorView mutation={failure} retry={requestRetry} />}
+      failed={failure => <RewardsFailureView failure={failure} retry={mutation.retry} />}
     >
       {result => <RedeemResultView texts={copy} input={input} result={result} />}
     </MutationView>

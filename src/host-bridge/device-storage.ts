@@ -1,0 +1,29 @@
+import { type InferOutput, parseJson, type Schema, stringifyJson } from '../records'
+import { logError } from './logger'
+
+/** Stores small data in localStorage, which survives a crash of the WebView. HOST-PROTOCOL.md lists what is stored. */
+export const deviceStorage = {
+  /** Returns undefined if there is no valid value. */
+  read<R extends Schema>(key: string, schema: R): InferOutput<R> | undefined {
+    try {
+      return parseJson(schema, localStorage.getItem(key) ?? '')
+    } catch {
+      return undefined
+    }
+  },
+  /** Returns false if the storage is full or disabled. */
+  write(key: string, value: object): boolean {
+    try {
+      localStorage.setItem(key, stringifyJson(value))
+      return true
+    } catch (error) {
+      logError('Device storage', error)
+      return false
+    }
+  },
+  delete(key: string) {
+    try {
+      localStorage.removeItem(key)
+    } catch {}
+  },
+}

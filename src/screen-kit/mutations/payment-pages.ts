@@ -1,0 +1,45 @@
+import { askHostForPage } from '../navigation/ask-host-for-page'
+import type { Page } from '../navigation/page'
+
+/**
+ * What the retry button does on each page that sends a payment, or another mutation, as soon as it opens.
+ *
+ * If the result is unknown, only idempotent payments can be retried. The other pages show the payment as pending.
+ */
+export const paymentPages = {
+  pocketCreation: { retry: closePage, idempotent: true },
+  pocketTransfer: { retry: closePage, idempotent: true },
+  pocketDeletion: { retry: closePage, idempotent: true },
+  redemptionRule: { retry: sendAgain, idempotent: true },
+  installments: { retry: sendAgain, idempotent: false },
+  redemption: { retry: askHost, idempotent: false },
+  loan: { retry: undefined, idempotent: false },
+  bill: { retry: undefined, idempotent: false },
+} satisfies Record<string, PaymentPage>
+
+interface PaymentPage {
+  /** If undefined, the page has no retry button. */
+  readonly retry: ((payment: Payment) => unknown) | undefined
+  /** True if sending the request twice has the same effect as once, for example because it contains an idempotency key. */
+  readonly idempotent: boolean
+}
+
+interface Payment {
+  readonly page: Page
+  readonly mutate: () => unknown
+}
+
+/** Returns to the previous page, where the user can change the input and confirm it again. */
+function closePage({ page }: Payment) {
+  return page.close()
+}
+
+/** Sends the same request again. */
+function sendAgain({ mutate }: Payment) {
+  return mutate()
+}
+
+/** Lets the host app open the page again. */
+function askHost({ page }: Payment) {
+  return askHostForPage(page, 'retry')
+}
