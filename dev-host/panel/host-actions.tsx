@@ -3,12 +3,13 @@ import { routeModules } from '../../src/app/routes'
 import { pushedMessageIds } from '../../src/host-bridge/host-messages'
 import { routesOf } from '../../src/screen-kit/navigation/navigator'
 import { uuid } from '../../src/screen-kit/uuid'
+import { BackendError } from '../backend/feature'
 import type { DevelopmentHost } from '../host/development-host'
 import { hostMethods } from '../host/host-calls'
 import { startRoute } from '../host/settings'
 import styles from './controls.module.css'
 
-/** The buttons of the control panel: open a route, send a message, delay the next call or make it fail, go back, and restart the module. */
+/** The buttons of the control panel: open a route, send a message, delay, reject or fail the next call, go back, and restart the module. */
 export function HostActions({ host, restart }: { host: DevelopmentHost; restart: () => void }) {
   const [routeNames, setRouteNames] = useState<readonly string[]>([])
   useEffect(() => void allRouteNames().then(setRouteNames), [])
@@ -43,6 +44,7 @@ export function HostActions({ host, restart }: { host: DevelopmentHost; restart:
         className={styles.action}
         onSubmit={submitHandler(({ target = '', result }) => {
           if (result === 'failure') host.failNext(target)
+          else if (result === 'rejected') host.replyNext(target, rejection)
           else if (result === 'held') hold(target)
           else host.replyNext(target, '{')
         })}
@@ -50,6 +52,9 @@ export function HostActions({ host, restart }: { host: DevelopmentHost; restart:
         <InputWithSuggestions name="target" label="Next call" options={nextCalls} value="makeRequestMethod" />
         <button type="submit" name="result" value="failure">
           Fail
+        </button>
+        <button type="submit" name="result" value="rejected">
+          Reject
         </button>
         <button type="submit" name="result" value="held">
           Hold
@@ -78,6 +83,12 @@ export function HostActions({ host, restart }: { host: DevelopmentHost; restart:
     </>
   )
 }
+
+/** The reply to a request that the backend has rejected. */
+const rejection = JSON.stringify({
+  message: new BackendError('Rejected by the development host', 'rejected').message,
+  requestResultType: 'error',
+})
 
 /** A call whose reply waits until the developer releases it. */
 interface HeldCall {

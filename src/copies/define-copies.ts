@@ -2,35 +2,36 @@ export const copyLanguages = ['es', 'en', 'pt'] as const
 export type CopyLanguage = (typeof copyLanguages)[number]
 
 /**
- * Declares the texts of a screen that the host app translates. Here, the translation id of the title is "pay_pockets_wall_title".
+ * Declares the texts of a screen that the host app translates. Here, the translation id of the title is "pay_home_title", and in the Mexican
+ * version of the page "pay_home_mx_title". If other parts of the ids differ in Mexico, `mexico` contains the suffixes for this version.
  *
- *     export const PocketWallCopies = hostCopies('PocketWallCopies', 'pay_pockets_wall_', { title: 'title' })
+ *     export const HomeCopies = hostCopies('HomeCopies', 'pay_home_', { title: 'title' })
  */
-export function hostCopies<Member extends string>(
+export const hostCopies = <Member extends string>(
   name: string,
   prefix: string,
-  suffixes: Record<Member, string>,
-): HostCopies<Member> {
-  const members = Object.entries<string>(suffixes)
-  return {
-    kind: 'host',
-    name,
-    suffixes,
-    // The cast is safe, because the keys are those of `suffixes`.
-    ids: Object.fromEntries(members.map(([member, suffix]) => [member, prefix + suffix])) as Record<Member, string>,
-  }
-}
+  suffixes: Suffixes<Member>,
+  { mexico = suffixes }: { readonly mexico?: Suffixes<NoInfer<Member>> & Suffixes<string> } = {},
+): HostCopies<Member> => ({
+  kind: 'host',
+  name,
+  ids: addPrefix(prefix, suffixes),
+  mexicanIds: addPrefix(`${prefix}mx_`, mexico),
+})
 
-/** Returns the same texts with another prefix in their translation ids, for example for the Mexican version of a screen. */
-export const withPrefix = <Member extends string>(copies: HostCopies<Member>, prefix: string): HostCopies<Member> =>
-  hostCopies(copies.name, prefix, copies.suffixes)
+type Suffixes<Member extends string> = Readonly<Record<Member, string>>
+
+function addPrefix<Member extends string>(prefix: string, suffixes: Suffixes<Member>) {
+  const ids = Object.entries<string>(suffixes).map(([member, suffix]) => [member, prefix + suffix])
+  return Object.fromEntries(ids) as Record<Member, string> // has the same keys as `suffixes`
+}
 
 export interface HostCopies<Member extends string = string> {
   readonly kind: 'host'
   readonly name: string
-  readonly suffixes: Readonly<Record<Member, string>>
   /** The translation id of each text. */
   readonly ids: Readonly<Record<Member, string>>
+  readonly mexicanIds: Readonly<Record<Member, string>>
 }
 
 /**
@@ -90,7 +91,7 @@ export const translationTables = (tableName: string): TranslationTables => ({
 export type PageCopies =
   HostPageCopies | { readonly kind: 'own'; readonly copies: readonly OwnCopies[]; readonly remote?: RemoteCopiesConfig }
 
-interface HostPageCopies {
+export interface HostPageCopies {
   readonly kind: 'host'
   readonly tables: TranslationTables
   readonly copies: readonly HostCopies[]
@@ -101,6 +102,13 @@ export const hostPageCopies = (tables: TranslationTables, ...copies: readonly Ho
   tables,
   copies,
 })
+
+/** Returns the texts of the Mexican version of a page. The host app has separate translations for it. */
+export const mexicanPageCopies = ({ tables, copies }: HostPageCopies): HostPageCopies =>
+  hostPageCopies(
+    translationTables(tables.tableNameKey.replace('Feature', 'MXFeature')),
+    ...copies.map(group => ({ ...group, ids: group.mexicanIds })),
+  )
 
 export const ownPageCopies = (...copies: readonly OwnCopies[]): PageCopies => ({ kind: 'own', copies })
 

@@ -1,4 +1,15 @@
-/** Translation keys of the payment summary. Each product adds a prefix, for example "pay_gift_cards_". */
+/**
+ * Translation keys of the page on which the user enters an amount. Each product adds a prefix, for example "pay_gift_cards_". In Mexico, the
+ * module also requests `amountSpecific`, which isn't shown.
+ */
+export const openAmountKeys = {
+  totalAmount: 'open_amount_total_amount',
+  multipleErrorMessage: 'multiple_amount_error',
+  rangeAmountErrorMessage: 'amount_range_error',
+  continueLabel: 'open_amount_continue_label',
+}
+
+/** Translation keys of the payment summary. */
 export const paymentSummaryKeys = {
   title: 'summary_title',
   description: 'summary_description',

@@ -1,25 +1,5 @@
-import { hostCopies, hostPageCopies, translationTables, withPrefix } from '../../copies/define-copies'
-import { paymentResultKeys, paymentSummaryKeys, paymentTotalKey } from './checkout-copy-keys'
-import {
-  GiftCardsOpenAmountModuleCopies,
-  GiftCardsOpenAmountModuleCopiesMx,
-  GiftCardsPaymentSummaryModuleCopies,
-  GiftCardsPaymentSummaryModuleCopiesMx,
-  GiftCardsTransactionConfirmationModuleCopies,
-  GiftCardsTransactionConfirmationModuleCopiesMx,
-  giftCardTables,
-  giftCardTablesMx,
-} from './gift-cards-copies'
-import {
-  PhoneRechargesOpenAmountModuleCopies,
-  PhoneRechargesOpenAmountModuleCopiesMx,
-  PhoneRechargesPaymentSummaryModuleCopies,
-  PhoneRechargesPaymentSummaryModuleCopiesMx,
-  PhoneRechargesTransactionConfirmationModuleCopies,
-  PhoneRechargesTransactionConfirmationModuleCopiesMx,
-  phoneRechargeTables,
-  phoneRechargeTablesMx,
-} from './phone-recharges-copies'
+import { hostCopies, hostPageCopies, translationTables } from '../../copies/define-copies'
+import { openAmountKeys, paymentResultKeys, paymentSummaryKeys, paymentTotalKey } from './checkout-copy-keys'
 
 export const BillPaymentsHomeModuleCopies = hostCopies('BillPaymentsHomeModuleCopies', 'pay_bill_payments_', {
   title: 'title_service_pay',
@@ -40,7 +20,6 @@ export const BillPaymentsHomeModuleCopies = hostCopies('BillPaymentsHomeModuleCo
   errorSubtitle: 'error_subtitle',
   buttonRetry: 'recharge',
 })
-export const BillPaymentsHomeModuleCopiesMx = withPrefix(BillPaymentsHomeModuleCopies, 'pay_bill_payments_mx_')
 
 export const BillPaymentsSearchServiceModuleCopies = hostCopies(
   'BillPaymentsSearchServiceModuleCopies',
@@ -55,19 +34,11 @@ export const BillPaymentsSearchServiceModuleCopies = hostCopies(
     retry: 'search_service_retry',
   },
 )
-export const BillPaymentsSearchServiceModuleCopiesMx = withPrefix(
-  BillPaymentsSearchServiceModuleCopies,
-  'pay_bill_payments_mx_',
-)
 
 export const BillPaymentsPrefixSelectorModuleCopies = hostCopies(
   'BillPaymentsPrefixSelectorModuleCopies',
   'pay_bill_payments_',
   { description: 'prefix_description', continueLabel: 'continue_button' },
-)
-export const BillPaymentsPrefixSelectorModuleCopiesMx = withPrefix(
-  BillPaymentsPrefixSelectorModuleCopies,
-  'pay_bill_payments_mx_',
 )
 
 export const BillPaymentsDataModuleCopies = hostCopies('BillPaymentsDataModuleCopies', 'pay_bill_payments_', {
@@ -105,7 +76,6 @@ export const BillPaymentsDataModuleCopies = hostCopies('BillPaymentsDataModuleCo
   saveButtonLabel: 'save_button_label',
   serviceWithAmountAsZeroMessage: 'service_with_amount_as_zero',
 })
-export const BillPaymentsDataModuleCopiesMx = withPrefix(BillPaymentsDataModuleCopies, 'pay_bill_payments_mx_')
 
 export const BillPaymentsSaveBillModuleCopies = hostCopies('BillPaymentsSaveBillModuleCopies', 'pay_bill_payments_', {
   title: 'saved_bill',
@@ -133,7 +103,6 @@ export const BillPaymentsSaveBillModuleCopies = hostCopies('BillPaymentsSaveBill
   dueDate: 'save_bill_detail_due_date',
   searchBarLabel: 'search_service',
 })
-export const BillPaymentsSaveBillModuleCopiesMx = withPrefix(BillPaymentsSaveBillModuleCopies, 'pay_bill_payments_mx_')
 
 export const BillPaymentsHistoryModuleCopies = hostCopies('BillPaymentsHistoryModuleCopies', 'pay_bill_payments_', {
   title: 'history_title',
@@ -150,42 +119,24 @@ export const BillPaymentsHistoryModuleCopies = hostCopies('BillPaymentsHistoryMo
   methodPay: 'history_method_pay',
   methodPayValue: 'history_method_pay_value',
 })
-export const BillPaymentsHistoryModuleCopiesMx = withPrefix(BillPaymentsHistoryModuleCopies, 'pay_bill_payments_mx_')
 
 export const BillPaymentsDetailSheetModuleCopies = hostCopies(
   'BillPaymentsDetailSheetModuleCopies',
-  'pay_bill_payments_status_',
-  { statusApproved: 'approved', statusPending: 'pending', statusRejected: 'rejected' },
-)
-export const BillPaymentsDetailSheetModuleCopiesMx = withPrefix(
-  BillPaymentsDetailSheetModuleCopies,
-  'pay_bill_payments_mx_status_',
+  'pay_bill_payments_',
+  { statusApproved: 'status_approved', statusPending: 'status_pending', statusRejected: 'status_rejected' },
 )
 
 export const BillPaymentsOpenAmountModuleCopies = hostCopies(
   'BillPaymentsOpenAmountModuleCopies',
   'pay_bill_payments_',
+  { description: 'open_amount_description', amount: 'open_amount', ...openAmountKeys },
   {
-    description: 'open_amount_description',
-    amount: 'open_amount',
-    totalAmount: 'open_amount_total_amount',
-    multipleErrorMessage: 'multiple_amount_error',
-    rangeAmountErrorMessage: 'amount_range_error',
-    continueLabel: 'open_amount_continue_label',
-  },
-)
-
-export const BillPaymentsOpenAmountModuleCopiesMx = hostCopies(
-  'BillPaymentsOpenAmountModuleCopies',
-  'pay_bill_payments_mx_',
-  {
-    description: 'open_amount_description',
-    amount: 'open_amount',
-    amountSpecific: 'open_amount',
-    totalAmount: 'open_amount_total_amount',
-    multipleErrorMessage: 'multiple_amount_error',
-    rangeAmountErrorMessage: 'amount_range_error',
-    continueLabel: 'open_amount_continue_label',
+    mexico: {
+      description: 'open_amount_description',
+      amount: 'open_amount',
+      amountSpecific: 'open_amount',
+      ...openAmountKeys,
+    },
   },
 )
 
@@ -194,23 +145,14 @@ export const BillPaymentsPaymentSummaryModuleCopies = hostCopies(
   'pay_bill_payments_',
   paymentSummaryKeys,
 )
-export const BillPaymentsPaymentSummaryModuleCopiesMx = withPrefix(
-  BillPaymentsPaymentSummaryModuleCopies,
-  'pay_bill_payments_mx_',
-)
 
 export const BillPaymentsTransactionConfirmationModuleCopies = hostCopies(
   'BillPaymentsTransactionConfirmationModuleCopies',
   'pay_bill_payments_',
   { ...paymentResultKeys, ...paymentTotalKey },
 )
-export const BillPaymentsTransactionConfirmationModuleCopiesMx = withPrefix(
-  BillPaymentsTransactionConfirmationModuleCopies,
-  'pay_bill_payments_mx_',
-)
 
-const billPaymentTables = translationTables('PayBillPaymentsFeature')
-const billPaymentTablesMx = translationTables('PayBillPaymentsMXFeature')
+export const billPaymentTables = translationTables('PayBillPaymentsFeature')
 
 export const billPaymentsHomeCopies = hostPageCopies(billPaymentTables, BillPaymentsHomeModuleCopies)
 export const servicesListCopies = hostPageCopies(billPaymentTables, BillPaymentsSearchServiceModuleCopies)
@@ -221,55 +163,9 @@ export const savedServicesCopies = hostPageCopies(
   BillPaymentsSaveBillModuleCopies,
   BillPaymentsDetailSheetModuleCopies,
 )
+
 export const paymentHistoryCopies = hostPageCopies(
   billPaymentTables,
   BillPaymentsHistoryModuleCopies,
   BillPaymentsDetailSheetModuleCopies,
 )
-
-export const billPaymentsHomeCopiesMx = hostPageCopies(billPaymentTablesMx, BillPaymentsHomeModuleCopiesMx)
-export const servicesListCopiesMx = hostPageCopies(billPaymentTablesMx, BillPaymentsSearchServiceModuleCopiesMx)
-export const prefixSelectorCopiesMx = hostPageCopies(billPaymentTablesMx, BillPaymentsPrefixSelectorModuleCopiesMx)
-export const billDataCopiesMx = hostPageCopies(billPaymentTablesMx, BillPaymentsDataModuleCopiesMx)
-export const savedServicesCopiesMx = hostPageCopies(
-  billPaymentTablesMx,
-  BillPaymentsSaveBillModuleCopiesMx,
-  BillPaymentsDetailSheetModuleCopiesMx,
-)
-export const paymentHistoryCopiesMx = hostPageCopies(
-  billPaymentTablesMx,
-  BillPaymentsHistoryModuleCopiesMx,
-  BillPaymentsDetailSheetModuleCopiesMx,
-)
-
-/** Each product has its own texts on the shared checkout pages. */
-export const openAmountCopies = {
-  giftCards: hostPageCopies(giftCardTables, GiftCardsOpenAmountModuleCopies),
-  billPayments: hostPageCopies(billPaymentTables, BillPaymentsOpenAmountModuleCopies),
-  phoneRecharges: hostPageCopies(phoneRechargeTables, PhoneRechargesOpenAmountModuleCopies),
-}
-export const openAmountCopiesMx = {
-  giftCards: hostPageCopies(giftCardTablesMx, GiftCardsOpenAmountModuleCopiesMx),
-  billPayments: hostPageCopies(billPaymentTablesMx, BillPaymentsOpenAmountModuleCopiesMx),
-  phoneRecharges: hostPageCopies(phoneRechargeTablesMx, PhoneRechargesOpenAmountModuleCopiesMx),
-}
-export const paymentSummaryCopies = {
-  giftCards: hostPageCopies(giftCardTables, GiftCardsPaymentSummaryModuleCopies),
-  billPayments: hostPageCopies(billPaymentTables, BillPaymentsPaymentSummaryModuleCopies),
-  phoneRecharges: hostPageCopies(phoneRechargeTables, PhoneRechargesPaymentSummaryModuleCopies),
-}
-export const paymentSummaryCopiesMx = {
-  giftCards: hostPageCopies(giftCardTablesMx, GiftCardsPaymentSummaryModuleCopiesMx),
-  billPayments: hostPageCopies(billPaymentTablesMx, BillPaymentsPaymentSummaryModuleCopiesMx),
-  phoneRecharges: hostPageCopies(phoneRechargeTablesMx, PhoneRechargesPaymentSummaryModuleCopiesMx),
-}
-export const transactionConfirmationCopies = {
-  giftCards: hostPageCopies(giftCardTables, GiftCardsTransactionConfirmationModuleCopies),
-  billPayments: hostPageCopies(billPaymentTables, BillPaymentsTransactionConfirmationModuleCopies),
-  phoneRecharges: hostPageCopies(phoneRechargeTables, PhoneRechargesTransactionConfirmationModuleCopies),
-}
-export const transactionConfirmationCopiesMx = {
-  giftCards: hostPageCopies(giftCardTablesMx, GiftCardsTransactionConfirmationModuleCopiesMx),
-  billPayments: hostPageCopies(billPaymentTablesMx, BillPaymentsTransactionConfirmationModuleCopiesMx),
-  phoneRecharges: hostPageCopies(phoneRechargeTablesMx, PhoneRechargesTransactionConfirmationModuleCopiesMx),
-}

@@ -1,14 +1,15 @@
-import { hostCopies, hostPageCopies, ownCopies, translationTables, withPrefix } from '../../copies/define-copies'
-import { paymentResultKeys, paymentSummaryKeys, paymentTotalKey } from './checkout-copy-keys'
+import { hostCopies, hostPageCopies, ownCopies, translationTables } from '../../copies/define-copies'
+import { openAmountKeys, paymentResultKeys, paymentSummaryKeys, paymentTotalKey } from './checkout-copy-keys'
 
 export const BillPaymentsGiftCardsHomeModuleCopies = hostCopies(
   'BillPaymentsGiftCardsHomeModuleCopies',
-  'pay_gift_cards_home_',
-  { title: 'title', subtitle: 'subtitle', selectServiceLabel: 'select_brand', notificationMessage: 'notification' },
-)
-export const BillPaymentsGiftCardsHomeModuleCopiesMx = withPrefix(
-  BillPaymentsGiftCardsHomeModuleCopies,
-  'pay_gift_cards_mx_home_',
+  'pay_gift_cards_',
+  {
+    title: 'home_title',
+    subtitle: 'home_subtitle',
+    selectServiceLabel: 'home_select_brand',
+    notificationMessage: 'home_notification',
+  },
 )
 
 export const GiftCardsDataModuleCopies = hostCopies('GiftCardsDataModuleCopies', 'pay_gift_cards_', {
@@ -28,35 +29,18 @@ export const GiftCardsDataModuleCopies = hostCopies('GiftCardsDataModuleCopies',
   subtitleOpenAmount: 'open_amount_subtitle',
   continueButton: 'continue_label',
 })
-export const GiftCardsDataModuleCopiesMx = withPrefix(GiftCardsDataModuleCopies, 'pay_gift_cards_mx_')
 
-export const GiftCardsOpenAmountModuleCopies = hostCopies('GiftCardsOpenAmountModuleCopies', 'pay_gift_cards_', {
-  description: 'open_amount_description',
-  amount: 'open_amount',
-  totalAmount: 'open_amount_total_amount',
-  multipleErrorMessage: 'multiple_amount_error',
-  rangeAmountErrorMessage: 'amount_range_error',
-  continueLabel: 'open_amount_continue_label',
-})
-
-export const GiftCardsOpenAmountModuleCopiesMx = hostCopies('GiftCardsOpenAmountModuleCopies', 'pay_gift_cards_mx_', {
-  description: 'data_amount',
-  amount: 'open_amount',
-  amountSpecific: 'amount',
-  totalAmount: 'open_amount_total_amount',
-  multipleErrorMessage: 'multiple_amount_error',
-  rangeAmountErrorMessage: 'amount_range_error',
-  continueLabel: 'open_amount_continue_label',
-})
+export const GiftCardsOpenAmountModuleCopies = hostCopies(
+  'GiftCardsOpenAmountModuleCopies',
+  'pay_gift_cards_',
+  { description: 'open_amount_description', amount: 'open_amount', ...openAmountKeys },
+  { mexico: { description: 'data_amount', amount: 'open_amount', amountSpecific: 'amount', ...openAmountKeys } },
+)
 
 export const GiftCardsPaymentSummaryModuleCopies = hostCopies(
   'GiftCardsPaymentSummaryModuleCopies',
   'pay_gift_cards_',
   paymentSummaryKeys,
-)
-export const GiftCardsPaymentSummaryModuleCopiesMx = withPrefix(
-  GiftCardsPaymentSummaryModuleCopies,
-  'pay_gift_cards_mx_',
 )
 
 export const GiftCardsTransactionConfirmationModuleCopies = hostCopies(
@@ -70,10 +54,6 @@ export const GiftCardsTransactionConfirmationModuleCopies = hostCopies(
     giftCardCopiedCode: 'copied_code',
     ...paymentTotalKey,
   },
-)
-export const GiftCardsTransactionConfirmationModuleCopiesMx = withPrefix(
-  GiftCardsTransactionConfirmationModuleCopies,
-  'pay_gift_cards_mx_',
 )
 
 /** Default texts for purchased codes, for products without their own. */
@@ -89,9 +69,6 @@ export const PurchasedCodeCopies = ownCopies('PurchasedCodeCopies', {
 })
 
 export const giftCardTables = translationTables('PayGiftCardsFeature')
-export const giftCardTablesMx = translationTables('PayGiftCardsMXFeature')
 
 export const giftCardsHomeCopies = hostPageCopies(giftCardTables, BillPaymentsGiftCardsHomeModuleCopies)
-export const giftCardsHomeCopiesMx = hostPageCopies(giftCardTablesMx, BillPaymentsGiftCardsHomeModuleCopiesMx)
 export const giftCardDataCopies = hostPageCopies(giftCardTables, GiftCardsDataModuleCopies)
-export const giftCardDataCopiesMx = hostPageCopies(giftCardTablesMx, GiftCardsDataModuleCopiesMx)

@@ -84,7 +84,10 @@ export class BillServiceModel extends record('BillServiceModel', {
   }
 }
 
-/** A bill that the user has saved. The backend calls it a recurring payment. */
+/**
+ * A bill that the user has saved. "Saved bill", "saved service" and "recurring payment" have the same meaning. "Service" alone usually means
+ * the biller.
+ */
 export class SavedBillModel extends record('SavedBillModel', {
   id: numericId,
   billId: string.from('bill_id'),

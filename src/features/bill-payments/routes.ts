@@ -1,20 +1,37 @@
 import { userReturned } from '../../host-bridge/user-returned'
 import { argument, defineRoutes, endVisit, optionalArgument } from '../../screen-kit/navigation/route'
 import { billsChanged } from './bills-changed'
+import {
+  openAmountTexts,
+  paymentSummaryTexts,
+  productCopies,
+  transactionConfirmationTexts,
+} from './checkout/product-texts'
 import { OpenAmountRouteArgs, PaymentSummaryArgs, TransactionConfirmationRouteArgs } from './checkout/records'
+import {
+  billDataCopies,
+  billPaymentsHomeCopies,
+  paymentHistoryCopies,
+  prefixSelectorCopies,
+  savedServicesCopies,
+  servicesListCopies,
+} from './copies'
 import { PrefixSelectorArgs } from './data-entry/records'
+import { giftCardDataCopies, giftCardsHomeCopies } from './gift-cards-copies'
 import { type BillsMarket, mexico, otherMarkets } from './market'
+import { phoneRechargeDataCopies, phoneRechargesHomeCopies } from './phone-recharges-copies'
 import { BillDataRouteArgs, BillPaymentRecordModel, BillServiceModel, SavedBillModel } from './records'
 import { refetchRemoteConfig, waitForRemoteConfig } from './remote-config'
 import { ServiceSearchRouteArgs } from './services-list/route-args'
+import { subscriptionsHomeCopies } from './subscriptions-copies'
 
-const billPayments = ({ name, copies }: BillsMarket) => ({
+const billPayments = ({ name, localize }: BillsMarket) => ({
   home: {
     screen: async () => {
       const [screen] = await Promise.all([import('./home/bill-payments-home-page'), waitForRemoteConfig()])
       return screen
     },
-    copies: copies.home,
+    copies: localize(billPaymentsHomeCopies),
     refetchOn: [billsChanged, userReturned],
     onOpen: () => refetchRemoteConfig(name),
     exit: endVisit(),
@@ -22,88 +39,89 @@ const billPayments = ({ name, copies }: BillsMarket) => ({
   list_services: {
     input: argument(ServiceSearchRouteArgs),
     screen: () => import('./services-list/services-list-screen'),
-    copies: copies.servicesList,
+    copies: localize(servicesListCopies),
   },
   history: {
     input: optionalArgument(SavedBillModel),
     screen: () => import('./payment-history/payment-history-screen'),
-    copies: copies.paymentHistory,
+    copies: localize(paymentHistoryCopies),
     refetchOn: [billsChanged, userReturned],
   },
   save_services: {
     screen: () => import('./saved-services/saved-services-screen'),
-    copies: copies.savedServices,
+    copies: localize(savedServicesCopies),
     refetchOn: [billsChanged, userReturned],
   },
   data: {
     input: argument(BillDataRouteArgs),
     screen: () => import('./data-entry/bill-data-entry-screen'),
-    copies: copies.data,
+    copies: localize(billDataCopies),
     refetchOn: [userReturned],
   },
   prefix_selector: {
     input: argument(PrefixSelectorArgs),
     screen: () => import('./data-entry/prefix-selector-screen'),
-    copies: copies.prefixSelector,
+    copies: localize(prefixSelectorCopies),
   },
 
   // Bill payments, gift cards and phone top-ups share the following pages.
   open_amount: {
     input: argument(OpenAmountRouteArgs),
     screen: () => import('./checkout/open-amount-page'),
-    copies: ({ summary }: OpenAmountRouteArgs) => copies.openAmount[summary.product],
+    copies: ({ summary }: OpenAmountRouteArgs) => localize(productCopies(openAmountTexts, summary.product)),
   },
-  payment_summary: paymentSummaryRoute(copies),
+  payment_summary: paymentSummaryRoute(localize),
   transaction_confirmation: {
     input: argument(TransactionConfirmationRouteArgs),
     screen: () => import('./checkout/transaction-confirmation-screen'),
     back: 'disabled' as const,
-    copies: ({ product }: TransactionConfirmationRouteArgs) => copies.transactionConfirmation[product],
+    copies: ({ product }: TransactionConfirmationRouteArgs) =>
+      localize(productCopies(transactionConfirmationTexts, product)),
   },
 })
 
-const giftCards = ({ name, copies }: BillsMarket) => ({
+const giftCards = ({ name, localize }: BillsMarket) => ({
   home: {
     screen: () => import('./gift-cards/gift-cards-home-screen'),
-    copies: copies.giftCardsHome,
+    copies: localize(giftCardsHomeCopies),
     onOpen: () => refetchRemoteConfig(name),
     exit: endVisit(),
   },
   data: {
     input: argument(BillServiceModel),
     screen: () => import('./gift-cards/gift-card-data-screen'),
-    copies: copies.giftCardData,
+    copies: localize(giftCardDataCopies),
   },
 })
 
-const phoneRecharges = ({ name, copies }: BillsMarket) => ({
+const phoneRecharges = ({ name, localize }: BillsMarket) => ({
   home: {
     screen: () => import('./phone-recharges/phone-recharges-home-screen'),
-    copies: copies.phoneRechargesHome,
+    copies: localize(phoneRechargesHomeCopies),
     onOpen: () => refetchRemoteConfig(name),
     exit: endVisit(),
   },
   data: {
     input: argument(BillPaymentRecordModel),
     screen: () => import('./phone-recharges/phone-recharge-data-screen'),
-    copies: copies.phoneRechargeData,
+    copies: localize(phoneRechargeDataCopies),
   },
-  payment_summary: paymentSummaryRoute(copies),
+  payment_summary: paymentSummaryRoute(localize),
 })
 
-const subscriptions = ({ copies }: BillsMarket) => ({
+const subscriptions = ({ localize }: BillsMarket) => ({
   home: {
     screen: () => import('./subscriptions/subscriptions-home-screen'),
-    copies: copies.subscriptionsHome,
+    copies: localize(subscriptionsHomeCopies),
     refetchOn: [userReturned],
     exit: endVisit(),
   },
 })
 
-const paymentSummaryRoute = (copies: BillsMarket['copies']) => ({
+const paymentSummaryRoute = (localize: BillsMarket['localize']) => ({
   input: argument(PaymentSummaryArgs),
   screen: () => import('./checkout/payment-summary-screen'),
-  copies: ({ product }: PaymentSummaryArgs) => copies.paymentSummary[product],
+  copies: ({ product }: PaymentSummaryArgs) => localize(productCopies(paymentSummaryTexts, product)),
 })
 
 export const routes = {

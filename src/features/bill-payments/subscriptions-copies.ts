@@ -1,4 +1,4 @@
-import { hostCopies, hostPageCopies, translationTables, withPrefix } from '../../copies/define-copies'
+import { hostCopies, hostPageCopies, translationTables } from '../../copies/define-copies'
 
 export const BillPaymentsMySubscriptionsModuleCopies = hostCopies(
   'BillPaymentsMySubscriptionsModuleCopies',
@@ -16,10 +16,6 @@ export const BillPaymentsMySubscriptionsModuleCopies = hostCopies(
     emptyMessage: 'error_empty_title',
   },
 )
-export const BillPaymentsMySubscriptionsModuleCopiesMx = withPrefix(
-  BillPaymentsMySubscriptionsModuleCopies,
-  'pay_subscriptions_mx_',
-)
 
 export const BillPaymentsMySubscriptionsDetailCopies = hostCopies(
   'BillPaymentsMySubscriptionsDetailCopies',
@@ -35,18 +31,9 @@ export const BillPaymentsMySubscriptionsDetailCopies = hostCopies(
     needHelp: 'detail_need_help',
   },
 )
-export const BillPaymentsMySubscriptionsDetailCopiesMx = withPrefix(
-  BillPaymentsMySubscriptionsDetailCopies,
-  'pay_subscriptions_mx_',
-)
 
 export const subscriptionsHomeCopies = hostPageCopies(
   translationTables('PaySubscriptionsFeature'),
   BillPaymentsMySubscriptionsModuleCopies,
   BillPaymentsMySubscriptionsDetailCopies,
-)
-export const subscriptionsHomeCopiesMx = hostPageCopies(
-  translationTables('PaySubscriptionsMXFeature'),
-  BillPaymentsMySubscriptionsModuleCopiesMx,
-  BillPaymentsMySubscriptionsDetailCopiesMx,
 )

@@ -1,13 +1,11 @@
-import { hostCopies, hostPageCopies, translationTables, withPrefix } from '../../copies/define-copies'
+import { hostCopies, hostPageCopies, translationTables } from '../../copies/define-copies'
 
-export const HomeMainModuleCopies = hostCopies('HomeMainModuleCopies', 'pay_home_notification_error_', {
-  notificationErrorTitle: 'title',
-  notificationErrorSubtitle: 'subtitle',
-  notificationErrorMessage: 'message',
-  notificationErrorUpdateText: 'update_home',
-  notificationErrorTryButton: 'try_button',
+export const HomeMainModuleCopies = hostCopies('HomeMainModuleCopies', 'pay_home_', {
+  notificationErrorTitle: 'notification_error_title',
+  notificationErrorSubtitle: 'notification_error_subtitle',
+  notificationErrorMessage: 'notification_error_message',
+  notificationErrorUpdateText: 'notification_error_update_home',
+  notificationErrorTryButton: 'notification_error_try_button',
 })
-export const HomeMainModuleCopiesMx = withPrefix(HomeMainModuleCopies, 'pay_home_mx_notification_error_')
 
 export const payHomeCopies = hostPageCopies(translationTables('PayHomeFeature'), HomeMainModuleCopies)
-export const payHomeCopiesMx = hostPageCopies(translationTables('PayHomeMXFeature'), HomeMainModuleCopiesMx)

@@ -10,6 +10,7 @@ import { PullToRefresh } from '../../screen-kit/screen/pull-to-refresh'
 import { SduiPageController } from '../../sdui/engine/sdui-page-controller'
 import { SduiPageState } from '../../sdui/engine/sdui-page-state'
 import { SduiContent } from '../../sdui/page/sdui-content'
+import { HomeMainModuleCopies } from './copies'
 import { cacheHome, homeQueries, ownerOf } from './home-queries'
 import { saveSnapshot } from './home-snapshot'
 import { mexico, otherMarkets } from './market'
@@ -24,7 +25,7 @@ export { PayHomeSkeleton as Loading }
 export default function PayHome() {
   const market = useMarketOf({ otherMarkets, mexico })
   const { page, country, user } = usePage()
-  const copy = useCopy(market.copies)
+  const copy = useCopy(HomeMainModuleCopies)
   const chat = useStore(supportChat)
 
   const queries = homeQueries(market, Promise.resolve(ownerOf({ user, country })))

@@ -13,7 +13,7 @@ const home = (market: PayHomeMarket) => ({
     await rendering.codeLoaded // the home page is in the same chunk as the components
     return import('./pay-home')
   },
-  copies: market.pageCopies,
+  copies: market.copies,
   flow: formStore,
   refetchOn: ['reloadSdui'],
   onOpen: refetchWhenOutdated,

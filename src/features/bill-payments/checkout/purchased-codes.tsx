@@ -10,6 +10,7 @@ import { withTimeout } from '../../../host-bridge/call-host'
 import { copyToClipboard } from '../../../screen-kit/share'
 import { GiftCardsTransactionConfirmationModuleCopies, PurchasedCodeCopies } from '../gift-cards-copies'
 import { useMarket } from '../market'
+import { productCopies, transactionConfirmationTexts } from './product-texts'
 import styles from './purchased-codes.module.css'
 import type { CheckoutProduct, GiftCardResult } from './records'
 
@@ -34,7 +35,8 @@ const GiftCardCodes = ({ result }: Pick<Props, 'result'>) => (
 
 /** Shows the purchased code of a phone top-up, with default texts if the translations load too slowly. */
 function TopUpCode({ result }: Pick<Props, 'result'>) {
-  const { tables, copies } = useMarket().copies.transactionConfirmation.giftCards
+  const { localize } = useMarket()
+  const { tables, copies } = localize(productCopies(transactionConfirmationTexts, 'giftCards'))
   const defaultTexts = useCopy(PurchasedCodeCopies)
   const texts = useQuery({
     queryKey: ['texts of codes'],
