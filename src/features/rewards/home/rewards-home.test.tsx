@@ -52,15 +52,17 @@ test.each(homes)(
   },
 )
 
-test('shows the balance in the brand color, unless the backend sets a background', async () => {
+test('keeps the color of the balance when the background color loads', async () => {
   let respond = () => {}
   await openModule(homes[0], host => {
     respond = host.holdNext('redeem-automatic')
   })
   const balance = page.getByText(homes[0].balance)
-  await expect.element(balance).toHaveStyle({ color: 'rgb(97, 104, 219)' })
+  const brandColor = { color: 'rgb(97, 104, 219)' }
+  await expect.element(balance).toHaveStyle(brandColor)
   respond()
-  await expect.element(balance).toHaveStyle({ color: 'rgb(0, 0, 0)' })
+  await expect.element(page.getByRole('button', { name: /^Redención automática/ })).toBeVisible()
+  await expect.element(balance).toHaveStyle(brandColor)
 })
 
 const homesWithLimit = [
