@@ -1,7 +1,8 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { rewards } from '../../../../dev-host/backend/rewards'
 import { openModule } from '../../../../dev-host/testing/open-module'
+import { delay } from '../../../host-bridge/call-host'
 import { sharedQueryClient } from '../../../screen-kit/query-client'
 
 const homes = [
@@ -70,17 +71,25 @@ const homesWithLimit = [
   { country: 'BR', name: 'Busca un movimiento' }, // the classic home page
 ]
 
-test.each(homesWithLimit)(
-  '$country: renders the home page before the limit has loaded, and adds the warning later',
-  async home => {
+test.each(homesWithLimit.flatMap(home => ['100%', '160%'].map(textSize => ({ ...home, textSize }))))(
+  '$country, text size $textSize: renders the home page before the limit has loaded, and doesn’t move it for the warning',
+  async ({ country, name, textSize }) => {
     let respond = () => {}
-    await openModule({ country: home.country, route: 'cashback/home' }, host => {
+    await openModule({ country, route: 'cashback/home' }, host => {
       respond = host.holdNext('accumulated?')
     })
-    await expect.element(page.getByRole('button', { name: home.name })).toBeVisible()
+    document.documentElement.style.fontSize = textSize
+    onTestFinished(() => void document.documentElement.style.removeProperty('font-size'))
+    await expect.element(page.getByRole('button', { name })).toBeVisible()
+    await delay(1000) // until the other sections have loaded, and the sheet of the classic home is in place
+    const buttons = page.getByRole('button').elements()
+    const positions = () => buttons.map(button => button.getBoundingClientRect().top)
+    const initialPositions = positions()
 
     respond()
-    await expect.element(page.getByRole('progressbar', { name: /límite de cashback/ })).toBeVisible()
+    await expect.element(page.getByRole('progressbar', { name: /límite de cashback/ })).toBeInViewport()
+    await delay(500) // longer than the transition of the sheet
+    expect(positions()).toEqual(initialPositions)
   },
 )
 

@@ -6,7 +6,7 @@ import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { BenefitPrograms } from '../benefits/benefit-programs'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
-import { RewardsHomeModuleCopies } from '../copies'
+import { HomeLimitCopies, RewardsHomeModuleCopies } from '../copies'
 import { settingsFor } from '../country-settings'
 import { MissionsCarousel } from '../missions/missions-carousel'
 import { PromotionsCarousel } from '../promotions/promotions-carousel'
@@ -52,7 +52,7 @@ function Content({ config, status, limit }: ContentProps) {
   })
 
   return (
-    <Screen fullWidth title={copy.hero}>
+    <Screen fullWidth title={copy.hero} trailing={limit && <HomeLimitWarning limit={limit} />}>
       <BalanceCard
         status={status}
         imageKey="ZELPY-CASHBACK-BALANCE"
@@ -70,17 +70,26 @@ function Content({ config, status, limit }: ContentProps) {
             : undefined
         }
       >
-        {balance => (
-          <>
-            {config.accumulatedCashbackEnabled && <AccumulatedCashbackRow balance={balance} />}
-            <LimitWarning limit={limit} />
-          </>
-        )}
+        {balance => config.accumulatedCashbackEnabled && <AccumulatedCashbackRow balance={balance} />}
       </BalanceCard>
       {config.referralsEnabled && <ReferralsEntry />}
       {config.promotionsCarouselEnabled && <PromotionsCarousel />}
       {config.missionsCarouselEnabled && <MissionsCarousel />}
       {config.benefitsCarouselEnabled && <BenefitPrograms title={copy.benefitsCarouselTitle} />}
     </Screen>
+  )
+}
+
+function HomeLimitWarning({ limit }: { limit: NonNullable<LimitStatus> }) {
+  const copy = useCopy(HomeLimitCopies)
+  return limit === 'reached' ? (
+    <LimitWarning text={copy.reachedLimit} textColor="var(--errorText)" progress={100} barColor="var(--fixedError)" />
+  ) : (
+    <LimitWarning
+      text={copy.reachingLimit}
+      textColor="var(--warningText)"
+      progress={limit.cashbackLimitProgress}
+      barColor="var(--foundationWarning)"
+    />
   )
 }
