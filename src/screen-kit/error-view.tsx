@@ -1,6 +1,7 @@
 import type { CopyTexts } from '../copies/define-copies'
 import { useCopy } from '../copies/use-copy'
 import { FeedbackView } from '../design-system/feedback/feedback-view'
+import { loadInPlace } from '../design-system/press/tap-tracker'
 import type { PressHandler } from '../design-system/press/use-press'
 import { PageErrorCopies } from './copies'
 import { failureMessage } from './mutations/failure-message'
@@ -39,7 +40,7 @@ export function ErrorView({
       subtitle={mutation ? failureMessage(mutation, errorSubtitle) : errorSubtitle}
       imageKey={imageKey}
       primaryLabel={retry ? errorRetry : errorExit}
-      primaryAction={retry ?? exit}
+      primaryAction={retry ? () => loadInPlace(retry) : exit}
       secondaryLabel={errorExit}
       secondaryAction={retry && exit}
       onBack={exit}
