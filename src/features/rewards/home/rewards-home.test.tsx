@@ -53,6 +53,26 @@ test.each(homes)(
   },
 )
 
+test('briefly ignores taps on controls that move to the place of others when a section fails late', async () => {
+  let fail = () => {}
+  await openModule(homes[0], host => {
+    fail = host.holdNext('redeem-automatic', 'Not available')
+  })
+  await expect.element(page.getByText('Cine Grillo')).toBeVisible()
+  await delay(500) // new pages ignore taps at first
+  const suppressed = new Set<string | null>()
+  const observer = new MutationObserver(changes => {
+    for (const { target } of changes) if (target !== document.documentElement) suppressed.add(target.textContent)
+  })
+  observer.observe(document, { subtree: true, attributeFilter: ['data-taps-suppressed'] })
+  onTestFinished(() => observer.disconnect())
+
+  fail()
+  await expect.poll(() => [...suppressed]).toContain('Ver todas')
+  expect([...suppressed]).not.toContain('Retirar cashback')
+  await expect.poll(() => document.querySelector('[data-taps-suppressed]')).toBeNull()
+})
+
 test('keeps the color of the balance when the background color loads', async () => {
   let respond = () => {}
   await openModule(homes[0], host => {

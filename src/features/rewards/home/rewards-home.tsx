@@ -1,6 +1,7 @@
 import { useCopy } from '../../../copies/use-copy'
 import { SkeletonListItem } from '../../../design-system/list-item/list-item'
 import { colorForToken } from '../../../design-system/tokens/colors'
+import { AsyncView } from '../../../screen-kit/async-view'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
@@ -47,9 +48,8 @@ interface ContentProps {
 
 function Content({ config, status, limit }: ContentProps) {
   const copy = useCopy(RewardsHomeModuleCopies)
-  const automaticRedeemQuery = useBackendQuery(automaticRedeem(), {
-    enabled: config.automaticRedeemEnabled && status.status === 'operative',
-  })
+  const canRedeemAutomatically = config.automaticRedeemEnabled && status.status === 'operative'
+  const automaticRedeemQuery = useBackendQuery(automaticRedeem(), { enabled: canRedeemAutomatically })
 
   return (
     <Screen fullWidth title={copy.hero} trailing={limit && <HomeLimitWarning limit={limit} />}>
@@ -58,10 +58,10 @@ function Content({ config, status, limit }: ContentProps) {
         imageKey="ZELPY-CASHBACK-BALANCE"
         background={colorForToken(automaticRedeemQuery.data?.style.backgroundColor ?? '', '') || undefined}
         footer={
-          automaticRedeemQuery.data ? (
-            <AutomaticRedeemEntry info={automaticRedeemQuery.data} />
-          ) : (
-            automaticRedeemQuery.isLoading && <SkeletonListItem leading />
+          canRedeemAutomatically && (
+            <AsyncView query={automaticRedeemQuery} loading={<SkeletonListItem leading />} renderError={() => null}>
+              {info => <AutomaticRedeemEntry info={info} />}
+            </AsyncView>
           )
         }
         renderRedeemSheet={
