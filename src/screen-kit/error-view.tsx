@@ -1,7 +1,6 @@
 import type { CopyTexts } from '../copies/define-copies'
 import { useCopy } from '../copies/use-copy'
 import { FeedbackView } from '../design-system/feedback/feedback-view'
-import { loadInPlace } from '../design-system/press/tap-tracker'
 import type { PressHandler } from '../design-system/press/use-press'
 import { PageErrorCopies } from './copies'
 import { failureMessage } from './mutations/failure-message'
@@ -40,7 +39,7 @@ export function ErrorView({
       subtitle={mutation ? failureMessage(mutation, errorSubtitle) : errorSubtitle}
       imageKey={imageKey}
       primaryLabel={retry ? errorRetry : errorExit}
-      primaryAction={retry ? () => loadInPlace(retry) : exit}
+      primaryAction={retry ?? exit}
       secondaryLabel={errorExit}
       secondaryAction={retry && exit}
       onBack={exit}

@@ -90,7 +90,7 @@ export function suppressTapsAfterWait(seriesAtStart?: TapSeries, tapInterval = t
 
 /**
  * Runs the press handler of a button that is replaced by the content that it loads, such as "Retry". If the user taps the button twice, the
- * second tap doesn't press the new content.
+ * second tap doesn't press the new content. The handler must return its promise.
  */
 export function loadInPlace(load: () => unknown) {
   const { series } = tapTracker
@@ -100,7 +100,7 @@ export function loadInPlace(load: () => unknown) {
     if (!hasFailedAgain) suppressTapsAfterWait(series, 900)
   }
   const finish = () => requestAnimationFrame(suppress) // the content has rendered, but isn't visible yet
-  Promise.resolve(result).then(finish, finish)
+  if (result instanceof Promise) result.then(finish, finish)
   return result
 }
 
