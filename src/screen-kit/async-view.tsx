@@ -1,5 +1,6 @@
 import type { UseQueryResult } from '@tanstack/react-query'
-import type { ReactNode } from 'react'
+import { Component, type ReactNode } from 'react'
+import { getVisibleControls, suppressTapsOnNewControls } from '../design-system/press/tap-tracker'
 import type { PressHandler } from '../design-system/press/use-press'
 import { PageErrorView } from './error-view'
 import { LoadingPage } from './loading-page'
@@ -14,15 +15,36 @@ interface Props<T> {
 }
 
 /** Renders the data of a query, or a loading or error view while there is none. */
-export function AsyncView<T>({
-  query: { data, isError, isFetching, refetch },
-  loading,
-  renderError,
-  children,
-}: Props<T>) {
+export function AsyncView<T>({ query, loading, renderError, children }: Props<T>) {
+  const { data, isError, isFetching, refetch } = query
   const retry = () => refetch()
 
-  if (data !== undefined) return children(data)
-  if (isError && !isFetching) return renderError ? renderError(retry) : <PageErrorView retry={retry} />
-  return loading ?? <LoadingPage />
+  if (data !== undefined) {
+    const content = children(data)
+    return <ShiftGuard collapsed={!content}>{content}</ShiftGuard>
+  }
+  if (isError && !isFetching)
+    return <ShiftGuard collapsed>{renderError ? renderError(retry) : <PageErrorView retry={retry} />}</ShiftGuard>
+  return <ShiftGuard>{loading ?? <LoadingPage />}</ShiftGuard>
+}
+
+interface ShiftGuardProps {
+  /** True if a section is empty or has failed to load, so that it is smaller than its loading view. */
+  readonly collapsed?: boolean
+  readonly children: ReactNode
+}
+
+/** When a section collapses, briefly ignores taps on the controls that have moved to the place of others. */
+class ShiftGuard extends Component<ShiftGuardProps> {
+  override getSnapshotBeforeUpdate(previous: ShiftGuardProps) {
+    return this.props.collapsed && !previous.collapsed ? getVisibleControls() : null
+  }
+
+  override componentDidUpdate(_: unknown, __: unknown, previousControls: ReturnType<typeof getVisibleControls> | null) {
+    if (previousControls) suppressTapsOnNewControls(previousControls)
+  }
+
+  override render() {
+    return this.props.children
+  }
 }

@@ -1,5 +1,6 @@
 import { useCopy } from '../copies/use-copy'
 import { DsButton } from '../design-system/button/ds-button'
+import { loadInPlace } from '../design-system/press/tap-tracker'
 import type { PressHandler } from '../design-system/press/use-press'
 import { PageErrorCopies } from './copies'
 import styles from './inline-error-message.module.css'
@@ -26,7 +27,7 @@ export function InlineErrorMessage({
     <div className={styles.error} role="alert">
       {copy.title && <h2>{copy.title}</h2>}
       <p>{copy.subtitle}</p>
-      <DsButton variant="secondary" size="small" icon="reload" loading={retrying} onPress={retry}>
+      <DsButton variant="secondary" size="small" icon="reload" loading={retrying} onPress={() => loadInPlace(retry)}>
         {copy.retry}
       </DsButton>
     </div>

@@ -1,5 +1,7 @@
 import { type Key, memo, type ReactNode } from 'react'
 import { ProgressRing } from '../design-system/loader/progress-ring'
+import { loadInPlace } from '../design-system/press/tap-tracker'
+import type { PressHandler } from '../design-system/press/use-press'
 import { equals } from '../records'
 import { type ErrorTexts, InlineErrorMessage } from './inline-error-message'
 import styles from './paginated-list.module.css'
@@ -16,8 +18,8 @@ interface Props<Item> {
   readonly empty?: ReactNode
   /** Shown below the items while the next page loads. Default: a progress ring. */
   readonly loadingMore?: ReactNode
-  /** Shown below the items if there are more pages, for lists without infinite scrolling. */
-  readonly loadMoreButton?: ReactNode
+  /** Renders a button below the items if there are more pages, for lists without infinite scrolling. */
+  readonly renderLoadMoreButton?: (loadMore: PressHandler) => ReactNode
   readonly afterLastItem?: ReactNode
   /** Styles the `<ul>`, for example as a grid. */
   readonly className?: string
@@ -32,7 +34,7 @@ export function PaginatedList<Item>({
   errorTexts,
   empty,
   loadingMore = <LoadingMore />,
-  loadMoreButton,
+  renderLoadMoreButton,
   afterLastItem,
   className,
 }: Props<Item>) {
@@ -54,7 +56,8 @@ export function PaginatedList<Item>({
       {(query.status === 'failedMore' || query.isRetrying) && (
         <InlineErrorMessage texts={errorTexts} retry={query.loadMore} retrying={query.isRetrying} />
       )}
-      {query.status === 'loaded' && (query.isComplete ? afterLastItem : loadMoreButton)}
+      {query.status === 'loaded' &&
+        (query.isComplete ? afterLastItem : renderLoadMoreButton?.(() => loadInPlace(query.loadMore)))}
     </>
   )
 }

@@ -53,7 +53,7 @@ export interface PaginatedQueryResult<Page, Item> {
   /** True if the last page has loaded. */
   readonly isComplete: boolean
   /** Loads the next page, or retries the one that has failed. */
-  loadMore(): void
+  loadMore(): Promise<unknown>
   /** Pass this function to `Screen` for infinite scrolling. */
   onEndReached(byScrolling: boolean): void
   /** Discards all pages and loads the first one again. */
@@ -80,9 +80,9 @@ export function usePaginatedQuery<Page, Item>(
   )
   const pages = query.data?.pages
 
-  const loadMore = () => {
+  const loadMore = async () => {
     // Without `cancelRefetch: false`, a double tap would request the same page twice.
-    if (query.hasNextPage) query.fetchNextPage({ cancelRefetch: false })
+    if (query.hasNextPage) await query.fetchNextPage({ cancelRefetch: false })
   }
   return {
     items: (request && pages?.flatMap(request.items)) ?? [],
@@ -98,7 +98,7 @@ export function usePaginatedQuery<Page, Item>(
       // Without this check, an empty page would immediately load the next one.
       const latestPage = state.data?.pages.at(-1)
       const hasNewItems = latestPage !== undefined && request?.items(latestPage).length !== 0
-      if (byScrolling || (state.status === 'success' && hasNewItems)) loadMore()
+      if (byScrolling || (state.status === 'success' && hasNewItems)) void loadMore()
     },
     reset: () => queryClient.resetQueries({ queryKey }),
   }

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useEffectEvent } from 'react'
 import { addBackHandler } from '../../host-bridge/system-back'
 import { DsButton } from '../button/ds-button'
 import { RemoteAssetImage } from '../image/remote-asset-image'
+import { loadInPlace } from '../press/tap-tracker'
 import type { PressHandler } from '../press/use-press'
 import { fitLongestWord } from '../text/fit-longest-word'
 import { Toolbar } from '../toolbar/toolbar'
@@ -57,7 +58,7 @@ export function FeedbackView({
           icon={final ? 'checkCircle' : 'reload'}
           iconFirst
           textColor="var(--foundationPrimaryA)"
-          onPress={primaryAction}
+          onPress={() => loadInPlace(primaryAction)}
         >
           {primaryLabel}
         </DsButton>

@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { render } from '../testing'
-import { suppressTaps, suppressTapsAfterWait, tapTracker } from './tap-tracker'
+import { loadInPlace, suppressTaps, suppressTapsAfterWait, tapTracker } from './tap-tracker'
 import { PressGuard } from './use-press'
 
 beforeAll(() => {
@@ -44,6 +44,21 @@ test.each([
   for (const clientY of otherTaps) tap(new PressGuard(), 100, undefined, clientY)
   suppressTapsAfterWait(series)
   vi.advanceTimersByTime(time)
+  expect(canPress()).toBe(isEnabled)
+})
+
+test.each([
+  ['ignores a second tap on the content that has replaced the button', 'region', 850, false],
+  ['accepts taps when the user has seen the content', 'region', 950, true],
+  ['accepts taps on the new retry button if the request has failed again', 'alert', 350, true],
+])('after a retry, %s', async (_, role, time, isEnabled) => {
+  tap(new PressGuard(), 0, () => loadInPlace(async () => {}))
+  render(
+    <div role={role} style={{ position: 'fixed', inset: 0 }}>
+      <Place />
+    </div>,
+  )
+  await vi.advanceTimersByTimeAsync(time)
   expect(canPress()).toBe(isEnabled)
 })
 

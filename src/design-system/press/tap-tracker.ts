@@ -3,7 +3,7 @@
  *
  * 1. When new content appears, taps are ignored for 250 ms (`suppressTaps`).
  * 2. If another control appears right after a tap, further rapid taps are ignored (`watchControl`).
- * 3. After a request, taps are ignored where the user tapped last (`suppressTapsAfterWait`).
+ * 3. After a request, taps are ignored where the user tapped last (`suppressTapsAfterWait`, `loadInPlace`).
  *
  * Rules 2 and 3 end when the user taps elsewhere on the screen. Scrolling always works.
  */
@@ -79,13 +79,29 @@ export function getVisibleControls() {
 
 /**
  * Ignores taps for a moment after a request, because an impatient user may still be tapping where the result appears. Has no effect if the
- * user has tapped elsewhere since the start of the request.
+ * user has tapped elsewhere since the start of the request. `tapInterval` is the minimum time since the last tap.
  */
-export function suppressTapsAfterWait(seriesAtStart?: TapSeries) {
+export function suppressTapsAfterWait(seriesAtStart?: TapSeries, tapInterval = tapTracker.series.wasIgnored ? 700 : 0) {
   const { series } = tapTracker
   if (!series.wasIgnored && series !== seriesAtStart) return
-  series.suppressedUntil = Math.max(performance.now() + 200, series.wasIgnored ? series.lastTapTime + 700 : 0)
+  series.suppressedUntil = Math.max(performance.now() + 200, series.lastTapTime + tapInterval)
   updateSuppression()
+}
+
+/**
+ * Runs the press handler of a button that is replaced by the content that it loads, such as "Retry". If the user taps the button twice, the
+ * second tap doesn't press the new content. The handler must return its promise.
+ */
+export function loadInPlace(load: () => unknown) {
+  const { series } = tapTracker
+  const result = load()
+  const suppress = () => {
+    const hasFailedAgain = document.elementFromPoint(series.x, series.y)?.closest('[role=alert]')
+    if (!hasFailedAgain) suppressTapsAfterWait(series, 900)
+  }
+  const finish = () => requestAnimationFrame(suppress) // the content has rendered, but isn't visible yet
+  if (result instanceof Promise) result.then(finish, finish)
+  return result
 }
 
 /** After a tap, watches whether another control appears under the finger. If so, ignores further rapid taps. */

@@ -1,7 +1,8 @@
 import { describe, expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import type { DevelopmentHost } from '../../../dev-host/host/development-host'
-import { button, openModule } from '../../../dev-host/testing/open-module'
+import { button, openModule, tapTwice } from '../../../dev-host/testing/open-module'
+import { delay } from '../../host-bridge/call-host'
 
 const queries = ({ requests }: DevelopmentHost, path: string) =>
   requests.filter(request => request.path.includes(path)).map(request => request.path.split('?')[1])
@@ -43,17 +44,34 @@ describe('the list of billers', () => {
     ])
   })
 
-  test('keeps the loaded rows when the next page fails, and loads that page only on retry', async () => {
+  /** Opens the list, and scrolls until the second page has failed. */
+  async function openWithFailedPage() {
     const host = await openModule({ country: 'CO', route: 'bill_payments/home' }, host =>
       host.failNext('page=2&size=15'),
     )
     await button('¿Qué servicio quieres pagar?').click()
     await expect.element(button(/Luz Clara Bogotá/)).toBeVisible()
     await scrollUntil(() => button('Reintentar').elements().length > 0)
+    return host
+  }
+
+  test('keeps the loaded rows when the next page fails, and loads that page only on retry', async () => {
+    const host = await openWithFailedPage()
     await expect.element(button(/Luz Clara Bogotá/)).toBeInTheDocument()
+    const respond = host.holdNext('page=2&size=15')
     await button('Reintentar').dblClick()
+    respond()
     await expect.element(button(/Río Sereno Bogotá/)).toBeInTheDocument()
     expect(queries(host, 'services?').slice(0, 3)).toEqual([query(1), query(2), query(2)])
+  })
+
+  test('a second tap on the retry button doesn’t open the row that has replaced it, but a later tap does', async () => {
+    await openWithFailedPage()
+    const tapAgain = await tapTwice(button('Reintentar'), button(/Río Sereno Bogotá/))
+    await delay(1000)
+    await expect.element(search()).toBeVisible()
+    await tapAgain()
+    await expect.element(search()).not.toBeInTheDocument()
   })
 })
 

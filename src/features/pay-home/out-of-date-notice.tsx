@@ -1,4 +1,5 @@
 import type { CopyTexts } from '../../copies/define-copies'
+import { loadInPlace } from '../../design-system/press/tap-tracker'
 import { type PressHandler, usePress } from '../../design-system/press/use-press'
 import { HomeRefreshAnimation } from '../../design-system/remote-assets/home-refresh-animation'
 import type { HomeMainModuleCopies } from './copies'
@@ -14,7 +15,7 @@ interface Props {
 
 /** Tells the user when the home page was last updated, with a button to reload it. */
 export function OutOfDateNotice({ copy, updatedAt, loading, onPress }: Props) {
-  const press = usePress(onPress)
+  const press = usePress(() => loadInPlace(onPress))
   return (
     <aside className={styles.notice} data-loading={loading || undefined} role="status">
       <div className={styles.content}>

@@ -1,9 +1,11 @@
 import { beforeEach, describe, expect, onTestFinished, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import type { DevelopmentHost } from '../../../dev-host/host/development-host'
-import { openModule } from '../../../dev-host/testing/open-module'
+import { openModule, tapTwice } from '../../../dev-host/testing/open-module'
+import { delay } from '../../host-bridge/call-host'
 import { cacheDirectory } from '../../host-bridge/device'
 import { files } from '../../host-bridge/files'
+import { cell } from '../../sdui/testing/open-page'
 
 const views = 'home/views'
 const home = (title: string, content: readonly object[] = []) =>
@@ -197,6 +199,25 @@ describe('pay home', () => {
     await expect.element(titled('Now')).toBeVisible()
     host.back()
     await expect.poll(() => host.messages).toEqual([{ messageId: 'goBack', params: null }])
+  })
+
+  test.each([
+    ['Reintentar', 'error view', async () => {}],
+    ['Actualizar', 'notice', () => saveHome({ country: 'MX' })],
+  ])('a second tap on “%s” presses nothing on the home page that replaces the %s', async (name, _, prepare) => {
+    await prepare()
+    const host = await openModule({ country: 'MX' }, host => host.failNext(views))
+    const retry = page.getByRole('button', { name })
+    await expect.element(retry).toBeVisible()
+    const rows = Array.from({ length: 20 }, (_, index) =>
+      cell(`Pago ${index}`, { type: 'mobile-api-toast', data: { message: 'Visto' } }),
+    )
+    replyWith(host, 'Now', rows)
+    const tapAgain = await tapTwice(retry, titled('Now'))
+    await delay(1000)
+    expect(host.screen.toasts).toEqual([])
+    await tapAgain()
+    await expect.poll(() => host.screen.toasts).toHaveLength(1)
   })
 
   test.each([

@@ -53,17 +53,11 @@ export default function PocketListScreen() {
         renderItem={pocket => <PocketCard pocket={pocket} onPress={() => openPocket(pocket)} />}
         loading={null}
         errorTexts={{ title: copy.errorTitle, subtitle: copy.errorSubtitle, retry: copy.errorRetry }}
-        loadMoreButton={
-          <DsButton
-            className={styles.more}
-            variant="secondary"
-            size="small"
-            icon="filledExpandMore"
-            onPress={pockets.loadMore}
-          >
+        renderLoadMoreButton={loadMore => (
+          <DsButton className={styles.more} variant="secondary" size="small" icon="filledExpandMore" onPress={loadMore}>
             {copy.showMorePockets}
           </DsButton>
-        }
+        )}
         afterLastItem={
           <div className={styles.end}>
             <RemoteAssetImage assetKey={defaultImage} width={88} height={88} fit="cover" radius={20} />

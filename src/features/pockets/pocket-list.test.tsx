@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { button, openModule } from '../../../dev-host/testing/open-module'
+import { button, openModule, tapTwice } from '../../../dev-host/testing/open-module'
+import { delay } from '../../host-bridge/call-host'
 import { pocketsChanged } from './pockets-changed'
 
 test('a double tap requests the next page once, and a retry requests it again after a failure', async () => {
@@ -18,6 +19,15 @@ test('a double tap requests the next page once, and a retry requests it again af
   expect(requested()).toEqual(['accounts', 'page=0', 'page=1', 'page=1'])
 })
 
+test('a second tap on “Ver más bolsillos” doesn’t open the pocket that has replaced the button', async () => {
+  const host = await openModule({ route: 'pockets/your_pockets' })
+  await expect.element(button('Ver más bolsillos')).toBeVisible()
+  button('Ver más bolsillos').element().scrollIntoView({ block: 'center' })
+  await tapTwice(button('Ver más bolsillos'), button(/Regalos/))
+  await delay(500)
+  expect(host.events.map(({ event }) => event)).toEqual(['ZELP_ACCOUNT_POCKET_LIST_VIEWED'])
+})
+
 test('a list that failed to load keeps its retry button when pockets change', async () => {
   const host = await openModule({ country: 'CO' })
   const requested = () => host.requests.filter(({ path }) => path.includes('page=0')).length
@@ -28,7 +38,7 @@ test('a list that failed to load keeps its retry button when pockets change', as
   fail()
   await expect.element(button('Reintentar')).toBeVisible()
   pocketsChanged.emit()
-  await new Promise(resolve => setTimeout(resolve, 300))
+  await delay(300)
   expect(requested()).toBe(1)
   await button('Reintentar').click()
   await expect.element(button(/Viaje a Oaxaca/)).toBeVisible()

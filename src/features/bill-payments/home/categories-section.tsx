@@ -9,6 +9,7 @@ import { refetchOnReturn } from '../../../host-bridge/device'
 import { sendToHost } from '../../../host-bridge/host-messages'
 import type { SentMessageId } from '../../../host-bridge/sent-message-ids'
 import { array, type NumericId, nested } from '../../../records'
+import { AsyncView } from '../../../screen-kit/async-view'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { BillPaymentsHomeModuleCopies } from '../copies'
 import { type BillsMarket, useMarket } from '../market'
@@ -27,12 +28,24 @@ const categoriesOf = ({ api }: BillsMarket) =>
   get(api, 'bill-payments/api/v1/devices/categories?use_wallet=true', array(nested(BillCategoryModel)))
 
 /** The first categories of billers, and a button that shows all. */
-export function CategoriesSection({ homeState, onSearch, onCategory }: Props) {
+export const CategoriesSection = (props: Props) => (
+  <AsyncView
+    query={useBackendQuery(categoriesOf(useMarket()))}
+    loading={<CategoriesSkeleton />}
+    renderError={() => null}
+  >
+    {categories => categories.length > 0 && <Categories categories={categories} {...props} />}
+  </AsyncView>
+)
+
+function Categories({
+  categories,
+  homeState,
+  onSearch,
+  onCategory,
+}: Props & { categories: readonly BillCategoryModel[] }) {
   const copy = useCopy(BillPaymentsHomeModuleCopies)
-  const { data: categories = [], isPending } = useBackendQuery(categoriesOf(useMarket()))
   const [showsAll, setShowsAll] = useState(false)
-  if (isPending) return <CategoriesSkeleton />
-  if (categories.length === 0) return null
 
   const openCategory = (category: BillCategoryModel) => {
     setShowsAll(false)

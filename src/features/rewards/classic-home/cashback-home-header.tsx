@@ -5,7 +5,6 @@ import { RemoteAssetImage } from '../../../design-system/image/remote-asset-imag
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
 import { usePress } from '../../../design-system/press/use-press'
-import { ProgressTrack } from '../../../design-system/slider/progress-track'
 import { Toolbar } from '../../../design-system/toolbar/toolbar'
 import { refetchOnReturn } from '../../../host-bridge/device'
 import { sendToHost } from '../../../host-bridge/host-messages'
@@ -13,7 +12,8 @@ import { useCountry } from '../../../screen-kit/navigation/use-page'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
 import { CashbackHomeModuleCopies } from '../copies'
 import { settingsFor } from '../country-settings'
-import { type CashbackLimits, limitStatusByAmount } from '../home/cashback-limit'
+import { type LimitStatus, limitStatusByAmount } from '../home/cashback-limit'
+import { LimitWarning } from '../home/limit-warning'
 import { useAccumulatedCashback } from '../home/use-accumulated-cashback'
 import type { CashbackBalance } from '../records'
 import styles from './cashback-home-header.module.css'
@@ -36,7 +36,13 @@ export function CashbackHomeHeader({ config, balance, onBack }: Props) {
 
   return (
     <>
-      <Toolbar title={copy.title} titleColor="inherit" background="transparent" onBack={onBack} />
+      <Toolbar
+        title={copy.title}
+        titleColor="inherit"
+        background="transparent"
+        trailing={limit && <ClassicLimitWarning limit={limit} />}
+        onBack={onBack}
+      />
       {hasDiscountBanner && (
         <div className={styles.section}>
           <NotificationBanner
@@ -50,7 +56,6 @@ export function CashbackHomeHeader({ config, balance, onBack }: Props) {
           </NotificationBanner>
         </div>
       )}
-      {limit && <LimitSection limit={limit} />}
       <div className={styles.balance}>
         <div>
           <h2>{copy.available}</h2>
@@ -69,29 +74,19 @@ export function CashbackHomeHeader({ config, balance, onBack }: Props) {
   )
 }
 
-function LimitSection({ limit }: { limit: CashbackLimits | 'reached' }) {
+function ClassicLimitWarning({ limit }: { limit: NonNullable<LimitStatus> }) {
   const copy = useCopy(CashbackHomeModuleCopies)
-  const isReached = limit === 'reached'
-  const text = isReached ? copy.accumulatedFull : copy.accumulatedPartial
-  return (
-    <div className={styles.section}>
-      <div className={styles.limit}>
-        {text}
-        {!isReached && (
-          <DsIconButton
-            icon="info"
-            label={text}
-            background="transparent"
-            onPress={() => refetchOnReturn(sendToHost('limitCashback', limit))}
-          />
-        )}
-      </div>
-      <ProgressTrack
-        value={isReached ? 100 : limit.cashbackLimitProgress}
-        label={text}
-        color="var(--inkOnColor)"
-        trackColor="#ffffff40"
+  const colors = { textColor: 'inherit', barColor: 'var(--inkOnColor)', trackColor: '#ffffff40' }
+  return limit === 'reached' ? (
+    <LimitWarning {...colors} text={copy.accumulatedFull} progress={100} />
+  ) : (
+    <LimitWarning {...colors} text={copy.accumulatedPartial} progress={limit.cashbackLimitProgress}>
+      <DsIconButton
+        icon="info"
+        label={copy.accumulatedPartial}
+        background="transparent"
+        onPress={() => refetchOnReturn(sendToHost('limitCashback', limit))}
       />
-    </div>
+    </LimitWarning>
   )
 }

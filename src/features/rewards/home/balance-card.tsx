@@ -33,7 +33,7 @@ interface Props {
 }
 
 /** Shows the available cashback, with buttons to redeem it and to see its history. */
-export function BalanceCard({ footer, ...content }: Props) {
+export function BalanceCard({ background = 'var(--surfacePrimary)', footer, ...content }: Props) {
   const query = useBackendQuery(balance(useMarket()))
   // Renders the content invisibly, so that the skeleton has the same height.
   const loading = (
@@ -42,7 +42,7 @@ export function BalanceCard({ footer, ...content }: Props) {
     </SkeletonPanel>
   )
   return (
-    <DsCard className={styles.card} color={content.background ?? 'var(--surfacePrimary)'} shadow="soft">
+    <DsCard className={styles.card} color={background} shadow="soft">
       <AsyncView query={query} loading={loading} renderError={retry => <InlineErrorMessage retry={retry} />}>
         {balance => <Content balance={balance} {...content} />}
       </AsyncView>
@@ -57,10 +57,9 @@ function Content({
   balance,
   status,
   imageKey,
-  background,
   children,
   renderRedeemSheet,
-}: Omit<Props, 'footer'> & { balance: CashbackBalance }) {
+}: Omit<Props, 'background' | 'footer'> & { balance: CashbackBalance }) {
   const { page, country } = usePage()
   const market = useMarket()
   const copy = useCopy(copies[market.name])
@@ -78,10 +77,7 @@ function Content({
           <h2 className={styles.title} data-blocked={isBlocked || undefined}>
             {isBlocked ? copy.titleCashbackBlocked : copy.title}
           </h2>
-          {/* The brand color may be unreadable on a background color from the backend. */}
-          <p className={styles.amount} style={{ color: background && 'var(--inkStrong)' }}>
-            {AmountFormatter(balance.amount, country.currency)}
-          </p>
+          <p className={styles.amount}>{AmountFormatter(balance.amount, country.currency)}</p>
         </div>
         <RemoteAssetImage assetKey={imageKey} width={95} height={95} />
       </div>

@@ -1,26 +1,28 @@
-import { useCopy } from '../../../copies/use-copy'
+import type { ReactNode } from 'react'
 import { ProgressTrack } from '../../../design-system/slider/progress-track'
-import { HomeLimitCopies } from '../copies'
-import type { LimitStatus } from './cashback-limit'
 import styles from './limit-warning.module.css'
 
-/** Warns users who have reached the maximum amount of cashback, or are close to it. Renders nothing for all others. */
-export const LimitWarning = ({ limit }: { limit: LimitStatus }) => (
-  <div className={styles.container} data-open={limit !== undefined || undefined}>
-    {limit && <Warning limit={limit} />}
+interface Props {
+  readonly text: string
+  readonly textColor: string
+  /** Percentage of the maximum amount of cashback that the user has earned. */
+  readonly progress: number
+  readonly barColor: string
+  readonly trackColor?: string
+  /** A button beside the text. */
+  readonly children?: ReactNode
+}
+
+/**
+ * Warns users who have reached the maximum amount of cashback, or are close to it. It has its place beside the back button, because it
+ * loads later than the page and must not move other content.
+ */
+export const LimitWarning = ({ text, textColor, progress, barColor, trackColor, children }: Props) => (
+  <div className={styles.warning} style={{ color: textColor }}>
+    <div className={styles.row}>
+      <p className={styles.text}>{text}</p>
+      {children}
+    </div>
+    <ProgressTrack value={progress} label={text} color={barColor} trackColor={trackColor} />
   </div>
 )
-
-function Warning({ limit }: { limit: NonNullable<LimitStatus> }) {
-  const copy = useCopy(HomeLimitCopies)
-  const [text, textColor, barColor, progress] =
-    limit === 'reached'
-      ? [copy.reachedLimit, 'var(--errorText)', 'var(--fixedError)', 100]
-      : [copy.reachingLimit, 'var(--warningText)', 'var(--foundationWarning)', limit.cashbackLimitProgress]
-  return (
-    <div className={styles.warning} style={{ color: textColor }}>
-      <ProgressTrack value={progress} label={text} color={barColor} />
-      <p>{text}</p>
-    </div>
-  )
-}

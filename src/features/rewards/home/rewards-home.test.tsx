@@ -1,7 +1,8 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { rewards } from '../../../../dev-host/backend/rewards'
 import { openModule } from '../../../../dev-host/testing/open-module'
+import { delay } from '../../../host-bridge/call-host'
 import { sharedQueryClient } from '../../../screen-kit/query-client'
 
 const homes = [
@@ -52,15 +53,37 @@ test.each(homes)(
   },
 )
 
-test('shows the balance in the brand color, unless the backend sets a background', async () => {
+test('briefly ignores taps on controls that move to the place of others when a section fails late', async () => {
+  let fail = () => {}
+  await openModule(homes[0], host => {
+    fail = host.holdNext('redeem-automatic', 'Not available')
+  })
+  await expect.element(page.getByText('Cine Grillo')).toBeVisible()
+  await delay(500) // new pages ignore taps at first
+  const suppressed = new Set<string | null>()
+  const observer = new MutationObserver(changes => {
+    for (const { target } of changes) if (target !== document.documentElement) suppressed.add(target.textContent)
+  })
+  observer.observe(document, { subtree: true, attributeFilter: ['data-taps-suppressed'] })
+  onTestFinished(() => observer.disconnect())
+
+  fail()
+  await expect.poll(() => [...suppressed]).toContain('Ver todas')
+  expect([...suppressed]).not.toContain('Retirar cashback')
+  await expect.poll(() => document.querySelector('[data-taps-suppressed]')).toBeNull()
+})
+
+test('keeps the color of the balance when the background color loads', async () => {
   let respond = () => {}
   await openModule(homes[0], host => {
     respond = host.holdNext('redeem-automatic')
   })
   const balance = page.getByText(homes[0].balance)
-  await expect.element(balance).toHaveStyle({ color: 'rgb(97, 104, 219)' })
+  const brandColor = { color: 'rgb(97, 104, 219)' }
+  await expect.element(balance).toHaveStyle(brandColor)
   respond()
-  await expect.element(balance).toHaveStyle({ color: 'rgb(0, 0, 0)' })
+  await expect.element(page.getByRole('button', { name: /^Redención automática/ })).toBeVisible()
+  await expect.element(balance).toHaveStyle(brandColor)
 })
 
 const homesWithLimit = [
@@ -68,17 +91,25 @@ const homesWithLimit = [
   { country: 'BR', name: 'Busca un movimiento' }, // the classic home page
 ]
 
-test.each(homesWithLimit)(
-  '$country: renders the home page before the limit has loaded, and adds the warning later',
-  async home => {
+test.each(homesWithLimit.flatMap(home => ['100%', '160%'].map(textSize => ({ ...home, textSize }))))(
+  '$country, text size $textSize: renders the home page before the limit has loaded, and doesn’t move it for the warning',
+  async ({ country, name, textSize }) => {
     let respond = () => {}
-    await openModule({ country: home.country, route: 'cashback/home' }, host => {
+    await openModule({ country, route: 'cashback/home' }, host => {
       respond = host.holdNext('accumulated?')
     })
-    await expect.element(page.getByRole('button', { name: home.name })).toBeVisible()
+    document.documentElement.style.fontSize = textSize
+    onTestFinished(() => void document.documentElement.style.removeProperty('font-size'))
+    await expect.element(page.getByRole('button', { name })).toBeVisible()
+    await delay(1000) // until the other sections have loaded, and the sheet of the classic home is in place
+    const buttons = page.getByRole('button').elements()
+    const positions = () => buttons.map(button => button.getBoundingClientRect().top)
+    const initialPositions = positions()
 
     respond()
-    await expect.element(page.getByRole('progressbar', { name: /límite de cashback/ })).toBeVisible()
+    await expect.element(page.getByRole('progressbar', { name: /límite de cashback/ })).toBeInViewport()
+    await delay(500) // longer than the transition of the sheet
+    expect(positions()).toEqual(initialPositions)
   },
 )
 

@@ -1,12 +1,13 @@
 import { useCopy } from '../../../copies/use-copy'
 import { SkeletonListItem } from '../../../design-system/list-item/list-item'
 import { colorForToken } from '../../../design-system/tokens/colors'
+import { AsyncView } from '../../../screen-kit/async-view'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { BenefitPrograms } from '../benefits/benefit-programs'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
-import { RewardsHomeModuleCopies } from '../copies'
+import { HomeLimitCopies, RewardsHomeModuleCopies } from '../copies'
 import { settingsFor } from '../country-settings'
 import { MissionsCarousel } from '../missions/missions-carousel'
 import { PromotionsCarousel } from '../promotions/promotions-carousel'
@@ -47,21 +48,20 @@ interface ContentProps {
 
 function Content({ config, status, limit }: ContentProps) {
   const copy = useCopy(RewardsHomeModuleCopies)
-  const automaticRedeemQuery = useBackendQuery(automaticRedeem(), {
-    enabled: config.automaticRedeemEnabled && status.status === 'operative',
-  })
+  const canRedeemAutomatically = config.automaticRedeemEnabled && status.status === 'operative'
+  const automaticRedeemQuery = useBackendQuery(automaticRedeem(), { enabled: canRedeemAutomatically })
 
   return (
-    <Screen fullWidth title={copy.hero}>
+    <Screen fullWidth title={copy.hero} trailing={limit && <HomeLimitWarning limit={limit} />}>
       <BalanceCard
         status={status}
         imageKey="ZELPY-CASHBACK-BALANCE"
         background={colorForToken(automaticRedeemQuery.data?.style.backgroundColor ?? '', '') || undefined}
         footer={
-          automaticRedeemQuery.data ? (
-            <AutomaticRedeemEntry info={automaticRedeemQuery.data} />
-          ) : (
-            automaticRedeemQuery.isLoading && <SkeletonListItem leading />
+          canRedeemAutomatically && (
+            <AsyncView query={automaticRedeemQuery} loading={<SkeletonListItem leading />} renderError={() => null}>
+              {info => <AutomaticRedeemEntry info={info} />}
+            </AsyncView>
           )
         }
         renderRedeemSheet={
@@ -70,17 +70,26 @@ function Content({ config, status, limit }: ContentProps) {
             : undefined
         }
       >
-        {balance => (
-          <>
-            {config.accumulatedCashbackEnabled && <AccumulatedCashbackRow balance={balance} />}
-            <LimitWarning limit={limit} />
-          </>
-        )}
+        {balance => config.accumulatedCashbackEnabled && <AccumulatedCashbackRow balance={balance} />}
       </BalanceCard>
       {config.referralsEnabled && <ReferralsEntry />}
       {config.promotionsCarouselEnabled && <PromotionsCarousel />}
       {config.missionsCarouselEnabled && <MissionsCarousel />}
       {config.benefitsCarouselEnabled && <BenefitPrograms title={copy.benefitsCarouselTitle} />}
     </Screen>
+  )
+}
+
+function HomeLimitWarning({ limit }: { limit: NonNullable<LimitStatus> }) {
+  const copy = useCopy(HomeLimitCopies)
+  return limit === 'reached' ? (
+    <LimitWarning text={copy.reachedLimit} textColor="var(--errorText)" progress={100} barColor="var(--fixedError)" />
+  ) : (
+    <LimitWarning
+      text={copy.reachingLimit}
+      textColor="var(--warningText)"
+      progress={limit.cashbackLimitProgress}
+      barColor="var(--foundationWarning)"
+    />
   )
 }
