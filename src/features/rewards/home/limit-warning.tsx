@@ -14,8 +14,8 @@ interface Props {
 }
 
 /**
- * Warns users who have reached the maximum amount of cashback, or are close to it. It has its place beside the back button, because it
- * loads later than the page and must not move other content.
+ * Warns users who have reached the maximum amount of cashback, or are close to it. Shown beside the back button, where a warning that loads
+ * later than the page doesn't move other content.
  */
 export const LimitWarning = ({ text, textColor, progress, barColor, trackColor, children }: Props) => (
   <div className={styles.warning} style={{ color: textColor }}>
