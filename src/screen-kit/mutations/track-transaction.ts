@@ -42,7 +42,7 @@ export interface TransactionResult {
 /**
  * Starts a transaction and polls until its status is final:
  *
- *     const payment = useMutationOnOpen(mutation => trackTransaction(mutation, { start: startPayment(bill), status: paymentStatus }))
+ *     const payment = useMutationOnOpen('bill', mutation => trackTransaction(mutation, { start: startPayment(bill), status: paymentStatus }))
  *
  * If the status isn't final after 80 seconds or after the last poll, the transaction is shown as pending.
  */

@@ -52,7 +52,7 @@ export function useTrackView(event: string | undefined, params?: Readonly<Record
   })
 }
 
-/** Calls `report` when the value has changed. `useEffect(…, [value])` would also run when a covered page becomes visible again. */
+/** Calls `report` when the value is first defined, and after each change. `useEffect(…, [value])` would also run when a covered page becomes visible again. */
 export function useTrackChange<T>(value: T | undefined, report: (value: T) => void) {
   const reported = useRef<T>(undefined)
   useEffect(() => {
