@@ -318,8 +318,11 @@ test('a sheet from the backend opens after loading, unless the user has closed i
 })
 
 const pay = { type: 'http-request', data: { path: 'pay', method: 'POST', show_loader: false } }
+const payAfterLocation = { type: 'location-status', data: { on_success_action: { action: pay } } }
+const quote = { type: 'http-request', data: { path: 'quote', method: 'GET' } }
 test.each([
-  ['the location', { type: 'location-status', data: { on_success_action: { action: pay } } }, undefined],
+  ['a response and the location', quote, undefined],
+  ['the location', payAfterLocation, undefined],
   [
     'a soft token',
     {
@@ -333,6 +336,7 @@ test.each([
   async (_, action, replyId) => {
     const host = await openPage([cell('Pagar', action)])
     host.changeSettings({ delay: 1200 })
+    host.replyNext('quote', answer({ action: payAfterLocation }))
     await page.getByText('Pagar').click()
     if (replyId) {
       await delay(1900) // longer than the press without a reply

@@ -1,7 +1,7 @@
 import { RealtimeRequest } from '../../host-bridge/host-calls'
 import { dictionary, integer, nested, record, string, unknown } from '../../records'
 import { action, actionRecord, FollowUpAction } from '../engine/action'
-import { type ActionContext, withoutForm } from '../engine/action-context'
+import type { ActionContext } from '../engine/action-context'
 import type { Values } from '../engine/form-store'
 import type { SduiModal } from '../engine/sdui-page-state'
 import { isMutation } from './parse-method'
@@ -26,7 +26,7 @@ export class FirebaseRequestAction extends actionRecord('FirebaseRequestAction',
   data: nested(FirebaseRequestData),
 }) {
   override get changesData() {
-    return isMutation(this.data.method)
+    return isMutation(this.data.method) || super.changesData
   }
 
   override get isRepeatable() {
@@ -34,48 +34,50 @@ export class FirebaseRequestAction extends actionRecord('FirebaseRequestAction',
   }
 
   override async run(context: ActionContext) {
-    const { sdui } = context
-    const { path, method, params, channel_name: channelName, timeout, fallback, fallback_timeout } = this.data
-    const { requestConfig, locationHeaders } = sdui.pageState
-    const values = params ?? context.values
-    const [onRejected, onTimeout] = [fallback.action, fallback_timeout.action]
-
-    const { modal } = sdui.view.getState()
+    const { page, view } = context.sdui
+    const { modal } = view.getState()
     const loadingModal = modal && { name: modal.name, loading: true }
-    if (modal) sdui.view.setState({ modal: loadingModal })
+    if (modal) view.setState({ modal: loadingModal })
     /** Replaces the loading modal, if it is still open. */
     const replaceLoadingModal = (next?: SduiModal) => {
-      if (modal && sdui.view.getState().modal === loadingModal) sdui.view.setState({ modal: next })
+      if (modal && view.getState().modal === loadingModal) view.setState({ modal: next })
     }
 
+    const successfulOutcome = isMutation(this.data.method) ? 'submitted' : 'received'
+    const { response, status } = await context
+      .trackRequest(this.send(context), ({ status }) => status?.failure ?? successfulOutcome)
+      .catch(error => {
+        replaceLoadingModal(modal)
+        throw error
+      })
+    if (status) await status.next
+    else {
+      await page.untilVisible()
+      if (response?.action) await context.runNext(response.action)
+      else showDoneAlert()
+    }
+    replaceLoadingModal()
+  }
+
+  /** Sends the request, and waits for its final status if the response contains a topic. */
+  private async send(context: ActionContext) {
+    const { path, method, params, channel_name: channelName, timeout, fallback, fallback_timeout } = this.data
+    const { requestConfig, locationHeaders } = context.sdui.pageState
+    const values = params ?? context.values
+    const [onRejected, onTimeout] = [fallback.action, fallback_timeout.action]
     const response = await sendBackendRequest(
       context,
       { api: requestConfig.api, method, path, values, headers: locationHeaders, onRejected, onTimeout },
       nullableResponse(SduiRealtimeStartReply),
-    ).catch(error => {
-      replaceLoadingModal(modal)
-      throw error
-    })
-
-    if (response?.path) {
-      // Subscribe even if the user has opened another page, because the result may arrive in the meantime.
-      const topic = new RealtimeRequest({ channelName, path: response.path, timeout })
-      const correlationIds = getCorrelationIds(values, response)
-      const { next, failure } = await subscribeToStatuses(context, topic, {
-        onTimeout,
-        onSubscribeError: onTimeout,
-        correlationIds,
-      })
-      if (failure) context.onResult?.(failure)
-      else if (this.changesData) context.onResult?.('submitted')
-      await next
-    } else {
-      if (this.changesData) context.onResult?.('submitted')
-      await sdui.page.untilVisible()
-      if (response?.action) await context.run(response.action, withoutForm)
-      else showDoneAlert()
-    }
-    replaceLoadingModal()
+    )
+    if (!response?.path) return { response }
+    // Subscribe even if the user has opened another page, because the result may arrive in the meantime.
+    const status = await subscribeToStatuses(
+      context,
+      new RealtimeRequest({ channelName, path: response.path, timeout }),
+      { onTimeout, onSubscribeError: onTimeout, correlationIds: getCorrelationIds(values, response) },
+    )
+    return { response, status }
   }
 }
 

@@ -1,6 +1,6 @@
 import { boolean, dictionary, nested, record, string, unknown } from '../../records'
 import { actionRecord } from '../engine/action'
-import { type ActionContext, withoutForm } from '../engine/action-context'
+import type { ActionContext } from '../engine/action-context'
 import { ComponentEvent } from '../engine/component-event'
 import { isMutation } from './parse-method'
 import { nullableResponse, sendBackendRequest, showDoneAlert } from './send-backend-request'
@@ -31,12 +31,14 @@ export class HttpRequestAction extends actionRecord('HttpRequestAction', {
     // In a list of actions, only requests without `params` send the form values.
     const values = isInList && params ? params : { ...params, ...context.values }
     const options = { api, method, path, headers, values, showLoading: show_loader }
-    const event = await sendBackendRequest(context, options, nullableResponse(ComponentEvent))
-    if (this.changesData) context.onResult?.('submitted')
+    const event = await context.trackRequest(
+      sendBackendRequest(context, options, nullableResponse(ComponentEvent)),
+      () => (this.changesData ? 'submitted' : 'received'),
+    )
 
     await sdui.page.untilVisible()
     if (!event?.action && this.changesData) showDoneAlert()
-    const running = context.run(event?.action, withoutForm)
+    const running = context.runNext(event?.action)
     sdui.trackEvent(event?.analytics)
     return running
   }

@@ -1,9 +1,8 @@
-import { capturePress } from '../../design-system/press/use-press'
 import { blockWhileOpening, locationStatus } from '../../host-bridge/device'
 import { nested, record } from '../../records'
 import { awaitWhilePageOpen } from '../../screen-kit/mutations/response-guard'
 import { actionRecord, FollowUpAction } from '../engine/action'
-import { type ActionContext, withoutForm } from '../engine/action-context'
+import type { ActionContext } from '../engine/action-context'
 import { getCoordinates } from './get-coordinates'
 
 export class LocationStatusData extends record('LocationStatusData', {
@@ -13,7 +12,7 @@ export class LocationStatusData extends record('LocationStatusData', {
 
 /** If location services are enabled, saves the user's location for later requests. */
 export class LocationStatusAction extends actionRecord('LocationStatusAction', { data: nested(LocationStatusData) }) {
-  override canRun(componentId: string | undefined) {
+  override isPressable(componentId: string | undefined) {
     return componentId !== undefined && this.data.on_success_action !== undefined
   }
 
@@ -25,12 +24,11 @@ export class LocationStatusAction extends actionRecord('LocationStatusAction', {
     return blockWhileOpening(this.checkLocation(context))
   }
 
-  private async checkLocation({ sdui: { page, pageState }, run }: ActionContext) {
-    const runWhileDisabled = capturePress()
+  private async checkLocation({ sdui: { page, pageState }, runNext, runWhileDisabled }: ActionContext) {
     const isEnabled = await awaitWhilePageOpen(page, locationStatus())
     const position = isEnabled ? await awaitWhilePageOpen(page, getCoordinates()) : undefined
     if (position) Object.assign(pageState.locationHeaders, { lat: position.latitude, long: position.longitude })
-    const followUp = isEnabled ? this.data.on_success_action : this.data.on_error_action
-    runWhileDisabled(() => run(followUp?.action, withoutForm))
+    const next = isEnabled ? this.data.on_success_action : this.data.on_error_action
+    runWhileDisabled(() => runNext(next?.action))
   }
 }

@@ -13,9 +13,9 @@ export class MathEvaluationAction extends actionRecord('MathEvaluationAction', {
   }
 
   override run(context: ActionContext) {
-    const { form, changedId } = context
+    const { form, changedId, isInList } = context
     if (!form) return super.run(context)
-    // After a change, the form has already calculated its `formulas`.
-    return changedId === undefined ? form.computed.recompute([], this.formulas) : undefined
+    const isCalculated = changedId !== undefined && !isInList // the form uses the `formulas` of the changed field
+    return isCalculated ? undefined : form.computed.recompute([], this.formulas)
   }
 }

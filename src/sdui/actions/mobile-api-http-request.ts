@@ -23,13 +23,14 @@ export class MobileApiHttpRequestAction extends actionRecord('MobileApiHttpReque
     const { path } = pageState.requestConfig
     const { module, action_name, method, params, action_text } = this.data
     const base = path.endsWith('/') || module.startsWith('/') ? path : `${path}/`
-    await sendBackendRequest(context, {
+    const request = sendBackendRequest(context, {
       api: 'zeltoPay',
       method,
       path: `${base}${module}/${action_name}`,
       values: params,
       onlyPostHasBody: true,
     })
+    await context.trackRequest(request, () => 'received')
     await page.untilVisible()
     if (action_text) showSuccessAlert(action_text)
     else if (this.changesData) showDoneAlert()

@@ -1,12 +1,12 @@
-import { capturePress, type PressHandler } from '../../design-system/press/use-press'
 import { refetchOnReturn } from '../../host-bridge/device'
 import type { HostMessage } from '../../host-bridge/host-message'
 import { forwardToHost, onHostMessage } from '../../host-bridge/host-messages'
 import { boolean, nested, parseJson, record, string } from '../../records'
 import { createResponseGuard } from '../../screen-kit/mutations/response-guard'
 import { actionRecord, FollowUpAction } from '../engine/action'
-import { type ActionContext, withoutForm } from '../engine/action-context'
+import type { ActionContext } from '../engine/action-context'
 import { formStore, type Values } from '../engine/form-store'
+import { Submission } from '../engine/submission'
 
 export class NativeFlowPayload extends record('NativeFlowPayload', {
   component_id: string.optional(),
@@ -25,7 +25,7 @@ export class OpenNativeFlowAction extends actionRecord('OpenNativeFlowAction', {
   data: nested(OpenNativeFlowData),
   close_flow: boolean.optional(),
 }) {
-  override canRun(componentId: string | undefined) {
+  override isPressable(componentId: string | undefined) {
     return componentId !== undefined
   }
 
@@ -41,25 +41,16 @@ export class OpenNativeFlowAction extends actionRecord('OpenNativeFlowAction', {
     const { sdui, form } = context
     const { message_id, data_to_send } = this.data
     if (!data_to_send) sdui.logMistake(`"${message_id}" isn't sent to the host app, because it has no data_to_send`)
-    const componentId = data_to_send?.component_id ?? context.componentId
-    const isExpected = createResponseGuard(componentId)
-    const runWhileDisabled = capturePress()
+    const ids = [data_to_send?.component_id, context.componentId].filter(id => id !== undefined)
     const formValues = form?.allValues
     const values = new Map(
       Array.from(sdui.pageState.containerIds, id => [id, { ...(id && sdui.form(id).allValues), ...formValues }]),
     )
-    const finished = new Promise<void>(
-      finish =>
-        componentId &&
-        pendingFlowsOf(context).set(componentId, {
-          data: this.data,
-          context,
-          values,
-          isExpected,
-          runWhileDisabled,
-          finish,
-        }),
-    )
+    const isExpected = createResponseGuard(ids[0])
+    const finished = new Promise<void>(finish => {
+      const flow = { data: this.data, context, values, isExpected, finish }
+      for (const id of ids) pendingFlowsOf(context).set(id, flow)
+    })
     return data_to_send && Promise.race([refetchOnReturn(forwardToHost(message_id, data_to_send)), finished])
   }
 }
@@ -72,13 +63,11 @@ interface PendingFlow {
   readonly values: ReadonlyMap<string, Values>
   /** Enables the pressed component again. */
   finish(): void
-  /** Keeps the pressed component disabled until the task has finished. */
-  runWhileDisabled(task: PressHandler): void
   /** Returns false if the reply is outdated, for example because the user has left the web app. */
   isExpected(): boolean
 }
 
-/** Returns the unfinished tasks of the page, by the id of the component that has started them. */
+/** Returns the unfinished tasks of the page, by the ids of the component that has started them. */
 const pendingFlowsOf = ({ sdui: { page, pageState } }: ActionContext) =>
   page.getOrCreate('pending flows', () => {
     const flows = new Map<string, PendingFlow>()
@@ -98,19 +87,18 @@ export class NativeFlowReply extends record('NativeFlowReply', {
 /** Runs the next action after the user has finished a task in native screens, such as confirming a payment. */
 function handleReply(flows: Map<string, PendingFlow>, containerId: string, { messageId, params }: HostMessage) {
   const reply = flows.size > 0 ? parseReply(params) : undefined
-  const componentId = reply?.component_id ?? ''
-  const flow = flows.get(componentId)
+  const flow = flows.get(reply?.component_id ?? '')
   if (!flow) return
-  flows.delete(componentId)
+  for (const [id, other] of flows) if (other === flow) flows.delete(id)
   flow.finish()
-  const { context, values, runWhileDisabled } = flow
+  const { context, values } = flow
   const { page } = context.sdui
   if (!flow.isExpected() || !page.isVisible) return
 
   const { on_success_action: onSuccess, on_error_action: onError } = flow.data
-  runWhileDisabled(() => {
+  context.runWhileDisabled(() => {
     if (messageId === 'isFeatureCatalogEnabled')
-      return context.run((reply?.result === 'true' ? onSuccess : onError)?.action, withoutForm)
+      return context.runNext((reply?.result === 'true' ? onSuccess : onError)?.action)
     if (messageId !== 'softToken') return undefined
 
     const token = { soft_token: reply?.result }
@@ -121,11 +109,10 @@ function handleReply(flows: Map<string, PendingFlow>, containerId: string, { mes
     const removeSentValues = () => {
       for (const [id, values] of sentValues) store.removeSent(id, values)
     }
-    return context.run((reply?.result ? onSuccess : onError)?.action, {
-      ...withoutForm,
+    return context.runNext((reply?.result ? onSuccess : onError)?.action, {
       values: { ...values.get(containerId), ...token },
       // The timeout lets the next action open its page first, because that page may need the values.
-      onResult: outcome => outcome === 'submitted' && setTimeout(removeSentValues),
+      submission: new Submission(outcome => outcome === 'submitted' && setTimeout(removeSentValues)),
     })
   })
 }

@@ -1,9 +1,8 @@
-import { capturePress } from '../../design-system/press/use-press'
 import { openInternalUrl, refetchOnReturn } from '../../host-bridge/device'
 import { nested, record, string } from '../../records'
 import { awaitWhilePageOpen } from '../../screen-kit/mutations/response-guard'
 import { actionRecord, FollowUpAction } from '../engine/action'
-import { type ActionContext, withoutForm } from '../engine/action-context'
+import type { ActionContext } from '../engine/action-context'
 
 export class OpenUrlData extends record('OpenUrlData', {
   url_to_open: string,
@@ -18,11 +17,9 @@ export class OpenUrlAction extends actionRecord('OpenUrlAction', { data: nested(
     return refetchOnReturn(this.open(context))
   }
 
-  private async open({ sdui, run }: ActionContext) {
+  private async open({ sdui, runNext, runWhileDisabled }: ActionContext) {
     const { url_to_open, should_close_to_url: shouldCloseToUrl, on_success_action, on_error_action } = this.data
-    const runWhileDisabled = capturePress()
     const hasReachedUrl = await awaitWhilePageOpen(sdui.page, openInternalUrl(url_to_open, { shouldCloseToUrl }))
-    if (shouldCloseToUrl)
-      runWhileDisabled(() => run((hasReachedUrl ? on_success_action : on_error_action)?.action, withoutForm))
+    if (shouldCloseToUrl) runWhileDisabled(() => runNext((hasReachedUrl ? on_success_action : on_error_action)?.action))
   }
 }

@@ -9,7 +9,7 @@ import { failureMessage } from '../../screen-kit/mutations/failure-message'
 import { type FailedMutation, type Mutation, runMutation } from '../../screen-kit/mutations/mutation'
 import { persistedMutations } from '../../screen-kit/mutations/persisted-mutations'
 import type { Action } from '../engine/action'
-import { type ActionContext, withoutForm } from '../engine/action-context'
+import type { ActionContext } from '../engine/action-context'
 import { omitBy, type Values } from '../engine/form-store'
 import { parseMethod } from './parse-method'
 
@@ -52,7 +52,7 @@ export function sendBackendRequest<R extends Schema | undefined = undefined>(
 }
 
 async function sendAndShowErrors<T>(
-  { sdui: { page }, isStartedByHost, run: runAction }: ActionContext,
+  { sdui: { page }, isStartedByHost, runNext }: ActionContext,
   { path, values, showLoading, onRejected, onTimeout }: BackendRequestOptions,
   request: BackendRequest<T>,
 ): Promise<T> {
@@ -60,7 +60,7 @@ async function sendAndShowErrors<T>(
     await page.untilVisible()
     if (state === 'rejected' || !onTimeout)
       showErrorAlert(failureMessage({ state, error }, getCopy(PageErrorCopies, 'errorSubtitle')))
-    runAction(state === 'rejected' ? onRejected : onTimeout, withoutForm)
+    runNext(state === 'rejected' ? onRejected : onTimeout)
     throw error
   }
   if (request.method === 'get') {

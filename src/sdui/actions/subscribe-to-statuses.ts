@@ -7,7 +7,7 @@ import { PageErrorCopies } from '../../screen-kit/copies'
 import { reloadBlockers } from '../../screen-kit/mutations/reload-blockers'
 import { type CorrelationIds, subscribeToTopic } from '../../screen-kit/mutations/subscribe-to-topic'
 import type { Action } from '../engine/action'
-import { type ActionContext, withoutForm } from '../engine/action-context'
+import type { ActionContext } from '../engine/action-context'
 import { ComponentEvent } from '../engine/component-event'
 
 interface Options {
@@ -50,7 +50,7 @@ export function subscribeToStatuses(
       // While the user is on another page, remember only the latest action.
       running ??= page.untilVisible().then(() => {
         running = undefined
-        return context.run(latestAction, withoutForm)
+        return context.runNext(latestAction)
       })
       resolve({ next: running, failure })
     }

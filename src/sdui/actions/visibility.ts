@@ -19,9 +19,11 @@ export class VisibilityAction extends actionRecord('VisibilityAction', {
   }
 
   /** The form has already shown or hidden the fields, if the user has selected an option. */
-  override run({ sdui, form, changedId = '' }: ActionContext) {
-    if (form?.ownField(changedId)?.choice?.previousVisibility) return
+  override run(context: ActionContext) {
+    const { sdui, form, changedId = '' } = context
+    if (!form) return super.run(context)
+    if (form.ownField(changedId)?.choice?.previousVisibility) return undefined
     const { show, hide } = this.data.params
-    sdui.logMistake(`Only options, checkboxes and switches can show or hide fields: ${[...show, ...hide]}`)
+    return sdui.logMistake(`Only options, checkboxes and switches can show or hide fields: ${[...show, ...hide]}`)
   }
 }

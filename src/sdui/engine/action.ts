@@ -43,8 +43,8 @@ export abstract class Action extends AnyRecord {
     return []
   }
 
-  /** False if the component can't run the action. It then isn't a button. Only called for components without a form. */
-  canRun(_componentId: string | undefined): boolean {
+  /** False if the action can't run when the user presses this component. It then isn't a button. Only called outside of forms. */
+  isPressable(_componentId: string | undefined): boolean {
     return true
   }
 

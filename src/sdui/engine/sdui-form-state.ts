@@ -1,5 +1,5 @@
 import { equals, formatValue } from '../../records'
-import { type ActionOrigin, createActionContext, type RequestOutcome } from './action-context'
+import { type ActionOrigin, createActionContext } from './action-context'
 import { ComponentEvent, findEvent } from './component-event'
 import { ComputedFields, getCurrentFormulas } from './computed-fields'
 import {
@@ -14,6 +14,7 @@ import {
 } from './form-fields'
 import { type FormStore, formStore, omitBy, type Values } from './form-store'
 import type { SduiPageController } from './sdui-page-controller'
+import { Submission } from './submission'
 
 /** The state of a form for the components of one scope, such as a card or a modal. */
 export class SduiFormState {
@@ -174,17 +175,16 @@ export class SduiFormState {
     }
     this.trackEvent(event)
     const storedValues = this.store.getValues(this.id)
-    const outcomes = new Set<RequestOutcome>()
+    let isSubmitted = false
     const removeSentValues = () => {
-      const isSubmitted = outcomes.size === 1 && outcomes.has('submitted')
       if (isSubmitted) this.store.removeSent(this.id, storedValues)
     }
-    const onResult = (outcome: RequestOutcome) => {
-      outcomes.add(outcome)
+    const submission = new Submission(outcome => {
+      isSubmitted = outcome === 'submitted'
       this.sdui.page.onClose(removeSentValues) // if the next action closes this page, it never finishes
-    }
+    })
     // Remove the values only after the next action, because it may open a page that needs them.
-    return this.createContext({ ...origin, onResult })
+    return this.createContext({ ...origin, submission })
       .run(event?.action)
       ?.then(removeSentValues)
   }
@@ -193,15 +193,16 @@ export class SduiFormState {
 
   /** Runs the event of a field after its value has changed. */
   runChangeEvent(changedId: string, event: ComponentEvent | undefined) {
+    if (!event) return
     this.trackEvent(event)
     const field = this.ownField(changedId)
     const isStillTyping = field?.config.textInput && !field.valid
-    const changesData = event?.action?.changesData
+    const changesData = event.action?.changesData
     if (isStillTyping && changesData) return
-    const onResult = (outcome: RequestOutcome) => {
+    const submission = new Submission(outcome => {
       if (outcome === 'rejected' && changesData) this.revertChoice(changedId, field?.choice)
-    }
-    this.createContext({ changedId, onResult }).run(event?.action)
+    })
+    this.createContext({ componentId: changedId, changedId, submission }).run(event.action)
   }
 
   private readonly createContext = (origin?: ActionOrigin) =>

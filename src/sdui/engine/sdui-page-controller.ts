@@ -76,7 +76,7 @@ export class SduiPageController {
   private getHandlerOutsideForm(event: ComponentEvent | undefined, origin: ActionOrigin): Handler | undefined {
     if (!event?.action && !event?.analytics) return undefined
     const { action, analytics } = event
-    if (action && !action.canRun(origin.componentId)) return undefined
+    if (action && !action.isPressable(origin.componentId)) return undefined
     return () => {
       if (!action || action.isTracked) this.trackEvent(analytics)
       return createActionContext(this, origin).run(action)

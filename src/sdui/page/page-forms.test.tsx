@@ -258,6 +258,23 @@ test('the values of two pages are sent until a payment succeeds, without values 
   expect(paid(host).slice(1)).toEqual([allValues, allValues, { amount: 70 }])
 })
 
+test('an accepted payment removes the sent values, even if another action of its list fails', async () => {
+  const openUrl = { type: 'open-url', data: { url_to_open: 'https://a.mx' } }
+  const actions = [{ type: 'http-request', data: { path: 'pay', method: 'POST' } }, openUrl]
+  const list = { type: 'mobile-api-multiple-actions', data: { params: { actions } } }
+  const host = await openPage([text('who'), button('Seguir', open('next'))])
+  await page.getByLabelText('who').fill('Ana')
+  await loadPage(host, 'Seguir', cell('Resumen'), button('Pagar', list), button('Pagar más', pay()))
+  await expect.element(page.getByText('Resumen')).toBeVisible()
+  host.replyNext('pay', answer({}))
+  host.failNext('openUrlMethod')
+  await press('Pagar')
+  await expect.poll(() => host.alerts).toHaveLength(1)
+  await delay(1000)
+  await press('Pagar más')
+  await expect.poll(() => paid(host)).toEqual([{ who: 'Ana' }, {}])
+})
+
 test('if a refetch removes the amount input, the amount of the previous page is paid', async () => {
   const reload = cell('Renovar', { type: 'mobile-api-native', data: { action_name: 'reload-sdui' } })
   const host = await openPage([amount(), button('Seguir', open('second'))])
