@@ -28,6 +28,7 @@ setComponentSchema(ComponentConfig)
 
 export type ComponentConfig = AnyComponent
 
+// Exported here, because only this file imports all components.
 export { loadInputs }
 
 /** Parses a page and preloads its lazy-loaded input components, so that the whole page renders at once. */
