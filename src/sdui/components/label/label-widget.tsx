@@ -43,5 +43,6 @@ function renderLabel(attributes: LabelComponentAttributes, value: string) {
   )
 }
 
-const labelLine = textLine('text', { style: 'caption2' })
-const valueLine = textLine('value', { style: 'caption2' })
+// Both texts wrap, even if the backend asks for an ellipsis, because users need to read the whole value.
+const labelLine = textLine('text', { style: 'caption2', ellipsis: false })
+const valueLine = textLine('value', { style: 'caption2', ellipsis: false })

@@ -11,7 +11,7 @@ import styles from './text-line.module.css'
  *     …
  *     {title(attributes, { html: attributes.use_title_html_text })}
  */
-export function textLine<Name extends string>(name: Name, { style, color, ellipsis = false }: Fallbacks = {}) {
+export function textLine<Name extends string>(name: Name, { style, color, ellipsis }: Fallbacks = {}) {
   const key = (suffix: string) => `${name}_${suffix}`
   const [styleKey, colorKey, alignKey] = [key('style'), key('color'), key('align')]
   const [overflowKey, boldColorKey] = [key('overflow'), key('bold_color')]
@@ -23,17 +23,17 @@ export function textLine<Name extends string>(name: Name, { style, color, ellips
     if (!text) return undefined
 
     const align = alignments[values[alignKey] ?? '']
-    const overflow = values[overflowKey]
+    const isOneLine = !maxLines && (ellipsis ?? (values[overflowKey] ?? 'visible') !== 'visible')
     let classes = textClass(values[styleKey], values[colorKey], style, color)
     if (align) classes += ` ${align}`
     if (maxLines) classes += ` ${styles.clamped}`
-    else if (ellipsis || (overflow !== undefined && overflow !== 'visible')) classes += ` ${styles.ellipsis}`
+    else if (isOneLine) classes += ` ${styles.ellipsis}`
 
     return (
       <span className={classes} style={maxLines ? { WebkitLineClamp: maxLines } : undefined}>
         {html ? (
           <TaggedRichText
-            text={text}
+            text={maxLines || isOneLine ? text.replaceAll(lineBreak, ' ') : text}
             boldStyle={boldColorKey in values ? { color: sduiColor(values[boldColorKey], 'grayContentA') } : undefined}
           />
         ) : (
@@ -44,11 +44,13 @@ export function textLine<Name extends string>(name: Name, { style, color, ellips
   }
 }
 
+const lineBreak = /<br>|\n/g
+
 interface Fallbacks {
   /** Used if the backend sends no style, or an unknown one. */
   readonly style?: SduiTextStyle
   readonly color?: SduiColor
-  /** Truncates the text after one line. */
+  /** Truncates the text after one line. By default, the backend decides. */
   readonly ellipsis?: boolean
 }
 
