@@ -15,7 +15,7 @@ test.each([
     </div>,
   )
   const text = page.getByText(name).element()
-  expect(text.scrollHeight <= text.clientHeight).toBe(isWhole)
+  expect(text.scrollWidth <= text.clientWidth && text.scrollHeight <= text.clientHeight).toBe(isWhole)
 })
 
 test.each([

@@ -116,7 +116,7 @@ test('mistakes in the description of a page are logged', async () => {
     ])
 })
 
-test('a line break in a text starts a new line', async () => {
+test('a line break in a text starts a new line, but is a space in texts of one line', async () => {
   const text = 'Hola\nAna'
   const style = { name: 'lightPrimaryQuickAction' }
   await openPage(
@@ -141,7 +141,8 @@ test('a line break in a text starts a new line', async () => {
     },
   )
   // biome-ignore lint/performance/useDomNodeTextContent: `textContent` doesn't depend on the layout
-  await expect.poll(() => document.body.innerText.match(/Hola\nAna/g)).toHaveLength(6)
+  const count = (pattern: RegExp) => document.body.innerText.match(pattern)?.length
+  await expect.poll(() => [count(/Hola\nAna/g), count(/Hola Ana/g)]).toEqual([4, 2])
 })
 
 test('stored values are inserted into the next page request, encoded so that they cannot change its path', async () => {
