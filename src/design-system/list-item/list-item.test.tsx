@@ -27,7 +27,7 @@ test.each([
     document.documentElement.style.fontSize = ''
   })
   render(
-    <div style={{ inlineSize: 360, overflowWrap: 'anywhere' }}>
+    <div style={{ inlineSize: 360 }}>
       <ListItem size="large" leading="+" trailing={<div style={{ inlineSize: 110 }}>{trailing}</div>}>
         <span style={{ font: `var(--text${isBelow ? 20 : 14}Regular)` }}>{name}</span>
       </ListItem>
