@@ -29,9 +29,9 @@ export const homeQueries = (market: PayHomeMarket, owner: Promise<string>) => ({
   },
 })
 
-/** Identifies the user, country and language for which the home page is cached. */
+/** Identifies the user, country and language for which the home page is cached. Without a user ID, it is empty, and nothing is cached. */
 export const ownerOf = ({ user, country }: Pick<PageSession, 'user' | 'country'>) =>
-  `${user?.id} ${country.code} ${currentCopyLanguage}`
+  user?.id ? `${user.id} ${country.code} ${currentCopyLanguage}` : ''
 
 /** Asks the host app for the current user, because another user may have signed in since the page was opened. */
 async function currentOwner() {

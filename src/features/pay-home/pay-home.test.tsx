@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, onTestFinished, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import type { DevelopmentHost } from '../../../dev-host/host/development-host'
+import people from '../../../dev-host/host/people.json'
 import { openModule, tapTwice } from '../../../dev-host/testing/open-module'
 import { delay } from '../../host-bridge/call-host'
 import { cacheDirectory } from '../../host-bridge/device'
@@ -159,6 +160,20 @@ describe('pay home', () => {
     await expect.element(page.getByRole('alert')).toBeVisible()
     await expect.element(titled('Last time')).not.toBeInTheDocument()
     expect([...snapshots]).toEqual([])
+  })
+
+  test('doesn’t save the home page if the user has no ID, because the next user may have none either', async () => {
+    const { id } = people.andres
+    people.andres.id = ''
+    onTestFinished(() => {
+      people.andres.id = id
+    })
+    await openModule({ country: 'CO' }, host => replyWith(host, 'Last time'))
+    await expect.element(titled('Last time')).toBeVisible()
+    await delay(1500)
+    await openModule({ country: 'CO' }, host => host.failNext(views))
+    await expect.element(page.getByRole('alert')).toBeVisible()
+    await expect.element(titled('Last time')).not.toBeInTheDocument()
   })
 
   test('saves the home page for the user who requested it, also if another user signs in', async () => {
