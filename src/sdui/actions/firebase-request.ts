@@ -53,7 +53,7 @@ export class FirebaseRequestAction extends actionRecord('FirebaseRequestAction',
     if (status) await status.next
     else {
       await page.untilVisible()
-      if (response?.action) await context.runNext(response.action)
+      if (response?.action) await context.runWithoutForm(response.action)
       else showDoneAlert()
     }
     replaceLoadingModal()

@@ -38,7 +38,7 @@ export class HttpRequestAction extends actionRecord('HttpRequestAction', {
 
     await sdui.page.untilVisible()
     if (!event?.action && this.changesData) showDoneAlert()
-    const running = context.runNext(event?.action)
+    const running = context.runWithoutForm(event?.action)
     sdui.trackEvent(event?.analytics)
     return running
   }

@@ -24,11 +24,11 @@ export class LocationStatusAction extends actionRecord('LocationStatusAction', {
     return blockWhileOpening(this.checkLocation(context))
   }
 
-  private async checkLocation({ sdui: { page, pageState }, runNext, runWhileDisabled }: ActionContext) {
+  private async checkLocation({ sdui: { page, pageState }, runWithoutForm, runWhileDisabled }: ActionContext) {
     const isEnabled = await awaitWhilePageOpen(page, locationStatus())
     const position = isEnabled ? await awaitWhilePageOpen(page, getCoordinates()) : undefined
     if (position) Object.assign(pageState.locationHeaders, { lat: position.latitude, long: position.longitude })
     const next = isEnabled ? this.data.on_success_action : this.data.on_error_action
-    runWhileDisabled(() => runNext(next?.action))
+    runWhileDisabled(() => runWithoutForm(next?.action))
   }
 }

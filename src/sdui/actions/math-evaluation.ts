@@ -1,5 +1,5 @@
 import { array, nested, record, string } from '../../records'
-import { actionRecord } from '../engine/action'
+import { actionRecord, logUnimplemented } from '../engine/action'
 import type { ActionContext } from '../engine/action-context'
 
 /** A formula such as "{amount} * 2". `target` is the id of the field that shows the result. */
@@ -12,10 +12,9 @@ export class MathEvaluationAction extends actionRecord('MathEvaluationAction', {
     return this.data.expressions
   }
 
-  override run(context: ActionContext) {
-    const { form, changedId, isInList } = context
-    if (!form) return super.run(context)
-    const isCalculated = changedId !== undefined && !isInList // the form uses the `formulas` of the changed field
-    return isCalculated ? undefined : form.computed.recompute([], this.formulas)
+  override run({ form, changedId }: ActionContext) {
+    if (!form) return logUnimplemented(this)
+    // After a change of a field, the form has already calculated the `formulas` of its event.
+    return changedId === undefined ? form.computed.recompute([], this.formulas) : undefined
   }
 }

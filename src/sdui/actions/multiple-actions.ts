@@ -14,10 +14,14 @@ export class MultipleActionsAction extends actionRecord('MultipleActionsAction',
     return this.data.params.actions.every(({ isRepeatable }) => isRepeatable)
   }
 
+  override get formulas() {
+    return this.data.params.actions.flatMap(({ formulas }) => formulas)
+  }
+
   override run(context: ActionContext) {
     const { actions } = this.data.params
     // Open other pages last, because a closed page sends no requests.
     const ordered = [...actions.filter(({ opensPage }) => !opensPage), ...actions.filter(({ opensPage }) => opensPage)]
-    return Promise.all(ordered.map(action => context.run(action, { isInList: true })))
+    return Promise.all(ordered.map(action => context.runWithForm(action, { isInList: true })))
   }
 }

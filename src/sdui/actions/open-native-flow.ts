@@ -98,7 +98,7 @@ function handleReply(flows: Map<string, PendingFlow>, containerId: string, { mes
   const { on_success_action: onSuccess, on_error_action: onError } = flow.data
   context.runWhileDisabled(() => {
     if (messageId === 'isFeatureCatalogEnabled')
-      return context.runNext((reply?.result === 'true' ? onSuccess : onError)?.action)
+      return context.runWithoutForm((reply?.result === 'true' ? onSuccess : onError)?.action)
     if (messageId !== 'softToken') return undefined
 
     const token = { soft_token: reply?.result }
@@ -109,7 +109,7 @@ function handleReply(flows: Map<string, PendingFlow>, containerId: string, { mes
     const removeSentValues = () => {
       for (const [id, values] of sentValues) store.removeSent(id, values)
     }
-    return context.runNext((reply?.result ? onSuccess : onError)?.action, {
+    return context.runWithoutForm((reply?.result ? onSuccess : onError)?.action, {
       values: { ...values.get(containerId), ...token },
       // The timeout lets the next action open its page first, because that page may need the values.
       submission: new Submission(outcome => outcome === 'submitted' && setTimeout(removeSentValues)),

@@ -17,9 +17,10 @@ export class OpenUrlAction extends actionRecord('OpenUrlAction', { data: nested(
     return refetchOnReturn(this.open(context))
   }
 
-  private async open({ sdui, runNext, runWhileDisabled }: ActionContext) {
+  private async open({ sdui, runWithoutForm, runWhileDisabled }: ActionContext) {
     const { url_to_open, should_close_to_url: shouldCloseToUrl, on_success_action, on_error_action } = this.data
     const hasReachedUrl = await awaitWhilePageOpen(sdui.page, openInternalUrl(url_to_open, { shouldCloseToUrl }))
-    if (shouldCloseToUrl) runWhileDisabled(() => runNext((hasReachedUrl ? on_success_action : on_error_action)?.action))
+    if (shouldCloseToUrl)
+      runWhileDisabled(() => runWithoutForm((hasReachedUrl ? on_success_action : on_error_action)?.action))
   }
 }

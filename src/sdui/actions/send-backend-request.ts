@@ -52,7 +52,7 @@ export function sendBackendRequest<R extends Schema | undefined = undefined>(
 }
 
 async function sendAndShowErrors<T>(
-  { sdui: { page }, isStartedByHost, runNext }: ActionContext,
+  { sdui: { page }, isStartedByHost, runWithoutForm }: ActionContext,
   { path, values, showLoading, onRejected, onTimeout }: BackendRequestOptions,
   request: BackendRequest<T>,
 ): Promise<T> {
@@ -60,7 +60,7 @@ async function sendAndShowErrors<T>(
     await page.untilVisible()
     if (state === 'rejected' || !onTimeout)
       showErrorAlert(failureMessage({ state, error }, getCopy(PageErrorCopies, 'errorSubtitle')))
-    runNext(state === 'rejected' ? onRejected : onTimeout)
+    runWithoutForm(state === 'rejected' ? onRejected : onTimeout)
     throw error
   }
   if (request.method === 'get') {

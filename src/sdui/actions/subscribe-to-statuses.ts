@@ -50,7 +50,7 @@ export function subscribeToStatuses(
       // While the user is on another page, remember only the latest action.
       running ??= page.untilVisible().then(() => {
         running = undefined
-        return context.runNext(latestAction)
+        return context.runWithoutForm(latestAction)
       })
       resolve({ next: running, failure })
     }

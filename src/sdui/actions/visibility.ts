@@ -1,5 +1,5 @@
 import { array, boolean, nested, record, string } from '../../records'
-import { actionRecord } from '../engine/action'
+import { actionRecord, logUnimplemented } from '../engine/action'
 import type { ActionContext } from '../engine/action-context'
 
 /** The ids of the components to show and to hide. */
@@ -19,9 +19,8 @@ export class VisibilityAction extends actionRecord('VisibilityAction', {
   }
 
   /** The form has already shown or hidden the fields, if the user has selected an option. */
-  override run(context: ActionContext) {
-    const { sdui, form, changedId = '' } = context
-    if (!form) return super.run(context)
+  override run({ sdui, form, changedId = '' }: ActionContext) {
+    if (!form) return logUnimplemented(this)
     if (form.ownField(changedId)?.choice?.previousVisibility) return undefined
     const { show, hide } = this.data.params
     return sdui.logMistake(`Only options, checkboxes and switches can show or hide fields: ${[...show, ...hide]}`)

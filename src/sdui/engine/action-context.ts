@@ -29,36 +29,37 @@ export interface ActionContext extends ActionOrigin {
   /** The controller of the page, or of the modal or card that contains the component. */
   readonly sdui: SduiPageController
   readonly runWhileDisabled: (handler: PressHandler) => void
-  /** Runs an action inside this one, for example after the user has confirmed it. It gets the same form values. Never throws. */
-  run(action: Action | undefined, changes?: ActionOrigin): Promise<unknown> | undefined
-  /** Runs an action after a response or a native screen. It gets no form values, because this action has already sent them. */
-  runNext(action: Action | undefined, changes?: ActionOrigin): Promise<unknown> | undefined
+  /**
+   * Runs an action that belongs to this one, such as each action of a list, or the one that the user has confirmed. It submits the form in the
+   * same way as this action. Never throws.
+   */
+  runWithForm(action: Action | undefined, changes?: ActionOrigin): Promise<unknown> | undefined
+  /**
+   * Runs an action that follows this one, for example after a response or a native screen. It gets no form values, because this action has
+   * already sent them. Never throws.
+   */
+  runWithoutForm(action: Action | undefined, changes?: ActionOrigin): Promise<unknown> | undefined
   /** Call it with each request, so that the form learns its outcome. */
   trackRequest<T>(request: Promise<T>, getOutcome: (data: T) => RequestOutcome): Promise<T>
 }
 
-/** Call it when an event starts, because it remembers which component the user has pressed. */
-export function createActionContext(sdui: SduiPageController, start: ActionOrigin): ActionContext {
+/** Runs the action of an event. Call it when the event starts, because it remembers which component the user has pressed. */
+export function runAction(
+  sdui: SduiPageController,
+  action: Action | undefined,
+  start: ActionOrigin,
+): Promise<unknown> | undefined {
+  if (!action || sdui.pageState.closed) return undefined
   const origin = { runWhileDisabled: capturePress(), ...start }
-  const context: ActionContext = {
-    ...origin,
-    sdui,
-    run(action, changes) {
-      if (!action || sdui.pageState.closed) return undefined
-      return sdui.runAndLogErrors(() =>
-        action.run(changes ? createActionContext(sdui, { ...origin, ...changes }) : context),
-      )
-    },
-    runNext: (action, changes) => context.run(action, { ...withoutForm, ...changes }),
-    trackRequest: (request, getOutcome) => start.submission?.track(request, getOutcome) ?? request,
-  }
-  return context
+  const { componentId, isStartedByHost, runWhileDisabled } = origin
+  return sdui.runAndLogErrors(() =>
+    action.run({
+      ...origin,
+      sdui,
+      runWithForm: (next, changes) => runAction(sdui, next, { ...origin, ...changes }),
+      runWithoutForm: (next, changes) =>
+        runAction(sdui, next, { componentId, isStartedByHost, runWhileDisabled, ...changes }),
+      trackRequest: (request, getOutcome) => start.submission?.track(request, getOutcome) ?? request,
+    }),
+  )
 }
-
-const withoutForm = {
-  form: undefined,
-  values: undefined,
-  changedId: undefined,
-  isInList: undefined,
-  submission: undefined,
-} satisfies ActionOrigin

@@ -14,9 +14,7 @@ import type { ActionContext } from './action-context'
 /** The base class of all actions. The methods and properties are defaults, and each action overrides those that differ. */
 export abstract class Action extends AnyRecord {
   /** Runs the action. The pressed component stays disabled until the returned promise has settled. */
-  run(_context: ActionContext): unknown {
-    return logDebug(`Unimplemented action: ${getRecordName(this)}`)
-  }
+  abstract run(context: ActionContext): unknown
 
   /** True if the action changes data, for example with a payment. Its button is then disabled while the form is invalid. */
   get changesData(): boolean {
@@ -74,6 +72,9 @@ export interface FieldFormula {
   readonly target: string
   readonly input: string
 }
+
+/** Logs that an action has no effect, for example because it needs a form. */
+export const logUnimplemented = (action: Action) => logDebug(`Unimplemented action: ${getRecordName(action)}`)
 
 /** Creates the base class for an action. */
 export const actionRecord = <const F extends Fields>(name: string, fields: F) => record(name, fields, Action)

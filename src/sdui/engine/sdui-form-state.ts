@@ -1,5 +1,6 @@
 import { equals, formatValue } from '../../records'
-import { type ActionOrigin, createActionContext } from './action-context'
+import type { Action } from './action'
+import { type ActionOrigin, runAction } from './action-context'
 import { ComponentEvent, findEvent } from './component-event'
 import { ComputedFields, getCurrentFormulas } from './computed-fields'
 import {
@@ -184,9 +185,7 @@ export class SduiFormState {
       this.sdui.page.onClose(removeSentValues) // if the next action closes this page, it never finishes
     })
     // Remove the values only after the next action, because it may open a page that needs them.
-    return this.createContext({ ...origin, submission })
-      .run(event?.action)
-      ?.then(removeSentValues)
+    return this.runAction(event?.action, { ...origin, submission })?.then(removeSentValues)
   }
 
   private readonly addValues = (stored: Values): Values => ({ ...omitBy(stored, this.isVisibleInput), ...this.values })
@@ -202,11 +201,12 @@ export class SduiFormState {
     const submission = new Submission(outcome => {
       if (outcome === 'rejected' && changesData) this.revertChoice(changedId, field?.choice)
     })
-    this.createContext({ componentId: changedId, changedId, submission }).run(event.action)
+    this.runAction(event.action, { componentId: changedId, changedId, submission })
   }
 
-  private readonly createContext = (origin?: ActionOrigin) =>
-    createActionContext(this.sdui, { ...origin, form: this, values: this.allValues })
+  private runAction(action: Action | undefined, origin: ActionOrigin) {
+    return runAction(this.sdui, action, { ...origin, form: this, values: this.allValues })
+  }
 
   private trackEvent(event: ComponentEvent | undefined) {
     this.sdui.trackEvent(event?.analytics, this.getAnalyticsParams(event?.analytics?.params))

@@ -2,7 +2,7 @@ import { PressGuard } from '../../design-system/press/use-press'
 import { logDebug, logError } from '../../host-bridge/logger'
 import { track } from '../../host-bridge/tracking'
 import { formatValue, getRecordName } from '../../records'
-import { type ActionOrigin, createActionContext } from './action-context'
+import { type ActionOrigin, runAction } from './action-context'
 import { type ComponentEvent, type EventAnalytics, type EventType, findEvent } from './component-event'
 import { FormFields } from './form-fields'
 import type { Values } from './form-store'
@@ -79,7 +79,7 @@ export class SduiPageController {
     if (action && !action.isPressable(origin.componentId)) return undefined
     return () => {
       if (!action || action.isTracked) this.trackEvent(analytics)
-      return createActionContext(this, origin).run(action)
+      return runAction(this, action, origin)
     }
   }
 

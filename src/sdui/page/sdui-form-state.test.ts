@@ -96,19 +96,25 @@ test.each([
   expect(form.lookup('total').value).toBe(formatted)
 })
 
-test('a total is recomputed after a change of any field in its formula, unless the user has overwritten it', async () => {
-  const expressions = [{ target: 'total', input: '{amount} + {tip}' }]
-  const event = ComponentEvent.parse({ action: { type: 'math-evaluation', data: { expressions } } })
-  register('amount', { value: 100, getEvents: () => [event] })
-  for (const id of ['tip', 'total']) register(id, { value: 0, fromAmount: value => ({ value }) })
-  form.change('tip', { value: 5 })
-  await expect.poll(() => form.lookup('total').value).toBe(105)
-  form.change('total', { value: 90 })
-  form.change('tip', { value: 10 })
-  register('amount', { value: 200, getEvents: () => [event], runsOnMount: true }) // after a refetch of the page
-  await Promise.resolve()
-  expect(form.lookup('total').value).toBe(90)
-})
+const evaluation = { type: 'math-evaluation', data: { expressions: [{ target: 'total', input: '{amount} + {tip}' }] } }
+test.each([
+  ['', evaluation],
+  [' in a list of actions', { type: 'mobile-api-multiple-actions', data: { params: { actions: [evaluation] } } }],
+])(
+  'a total%s is recomputed after a change of any field in its formula, unless the user has overwritten it',
+  async (_, action) => {
+    const event = ComponentEvent.parse({ action })
+    register('amount', { value: 100, getEvents: () => [event] })
+    for (const id of ['tip', 'total']) register(id, { value: 0, fromAmount: value => ({ value }) })
+    form.change('tip', { value: 5 })
+    await expect.poll(() => form.lookup('total').value).toBe(105)
+    form.change('total', { value: 90 })
+    form.change('tip', { value: 10 })
+    register('amount', { value: 200, getEvents: () => [event], runsOnMount: true }) // after a refetch of the page
+    await Promise.resolve()
+    expect(form.lookup('total').value).toBe(90)
+  },
+)
 
 const all = Array.from({ length: 9 }, (_, n) => `f${n}`)
 test.each<[string, Record<string, [target: string, input: string][]>, Record<string, number>]>([
