@@ -11,8 +11,12 @@ export const deviceStorage = {
       return undefined
     }
   },
-  /** Returns false if the storage is full or disabled. */
+  /** Returns false if the storage is full or disabled. Deletes the value if it is an empty list. */
   write(key: string, value: object): boolean {
+    if (Array.isArray(value) && value.length === 0) {
+      deviceStorage.delete(key)
+      return true
+    }
     try {
       localStorage.setItem(key, stringifyJson(value))
       return true

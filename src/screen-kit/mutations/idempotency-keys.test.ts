@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
-import * as records from '../../records'
+import people from '../../../dev-host/host/people.json'
 import { IdempotencyKeys } from './idempotency-keys'
 import type { Mutation } from './mutation'
 import { NotSentError } from './mutation-errors'
@@ -79,24 +79,44 @@ test('`isUnconfirmedRetry` is true if an earlier attempt may have succeeded, but
   expect(send().isUnconfirmedRetry).toBe(true)
 })
 
-test('reuses the key of a mutation that was running when the WebView crashed, but not after an hour', async () => {
-  const stored = new Map<string, string>()
-  vi.stubGlobal('localStorage', { getItem: (key: string) => stored.get(key), setItem: stored.set.bind(stored) })
-  onTestFinished(() => void vi.unstubAllGlobals())
-  const input = ({ record, string }: typeof records) => {
-    class Draft extends record('Draft', { name: string }) {}
-    return { amount: 70, draft: new Draft({ name: 'Viaje' }) }
-  }
-  const key = new IdempotencyKeys().keyFor(runningMutation(), input(records))
-  vi.resetModules()
-  const { IdempotencyKeys: ReloadedKeys } = await import('./idempotency-keys')
-  const reloadedRecords = await import('../../records')
-  reloadedRecords.hashKey(() => {}) // changes the keys that `hashKey` returns for later records
-  expect(new ReloadedKeys().nextKey(input(reloadedRecords))).toBe(key)
-  onTestFinished(() => void vi.useRealTimers())
-  const now = Date.now()
-  for (const hour of [1, -1]) {
-    vi.useFakeTimers({ now: now + 3_600_000 * hour })
-    expect(new ReloadedKeys().nextKey(input(reloadedRecords))).not.toBe(key)
-  }
-})
+const hour = 3_600_000
+test.each([
+  { userId: 'user-7', hours: 0, reusesKey: true },
+  { userId: 'user-7', hours: 1, reusesKey: false },
+  { userId: 'user-7', hours: -1, reusesKey: false },
+  { userId: '', hours: 0, reusesKey: false }, // another user may have signed in
+])(
+  'after a crash and $hours hours, a retry of the user "$userId" reuses the key: $reusesKey',
+  async ({ userId, hours, reusesKey }) => {
+    const stored = new Map<string, string>()
+    vi.stubGlobal('localStorage', {
+      getItem: (key: string) => stored.get(key),
+      setItem: stored.set.bind(stored),
+      removeItem: stored.delete.bind(stored),
+    })
+    onTestFinished(() => {
+      vi.unstubAllGlobals()
+      vi.useRealTimers()
+    })
+    /** Loads the code again, and returns the key for an equal transfer. */
+    const start = async () => {
+      vi.resetModules()
+      const [{ IdempotencyKeys }, { hashKey, record, string }, { appSession }, { HostUser }] = await Promise.all([
+        import('./idempotency-keys'),
+        import('../../records'),
+        import('../../host-bridge/session'),
+        import('../../host-bridge/host-user'),
+      ])
+      appSession.user = HostUser.parse({ ...people.sofia, id: userId })
+      if (stored.size > 0) hashKey(() => {}) // changes the keys that `hashKey` returns for later records
+      class Draft extends record('Draft', { name: string }) {}
+      return () => new IdempotencyKeys().keyFor(runningMutation(), { amount: 70, draft: new Draft({ name: 'Viaje' }) })
+    }
+    const key = (await start())()
+    expect([...stored.values()].join()).not.toMatch(/user-7|Viaje/)
+    vi.useFakeTimers({ now: Date.now() + hours * hour })
+    const getKey = await start()
+    expect(stored.size).toBe(hours === 0 ? 1 : 0)
+    expect(getKey() === key).toBe(reusesKey)
+  },
+)

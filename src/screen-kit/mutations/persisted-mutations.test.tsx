@@ -1,43 +1,95 @@
-import { expect, onTestFinished, test, vi } from 'vitest'
-import { page } from 'vitest/browser'
-import people from '../../../dev-host/host/people.json'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { showOnPage } from '../../../dev-host/testing/show-on-page'
 import { files } from '../../host-bridge/files'
+import { ApiError } from '../../host-bridge/request-errors'
+import { appSession } from '../../host-bridge/session'
+import type { Page } from '../navigation/page'
 import { runMutation } from './mutation'
-import { persistedMutations } from './persisted-mutations'
-import { useMutationOnOpen } from './use-page-mutation'
+import { UnconfirmedError } from './mutation-errors'
+import { PersistedMutations } from './persisted-mutations'
 
-test.each([
-  ['isn’t repeated, and its result is unknown', 'sofia', {}, 'unknown', 0],
-  ['isn’t repeated, and its persisted result is shown', 'sofia', { result: 'approved' }, 'succeeded', 0],
-  ['runs again for another user', 'andres', { result: 'approved' }, 'succeeded', 1],
-] as const)('a mutation that was persisted before the WebView crashed %s', async (_, user, result, expected, times) => {
-  const persisted = { order: JSON.stringify([people[user].id, 'redeem 50']), at: Date.now(), ...result }
-  localStorage.setItem('ordered: redeem', JSON.stringify(persisted))
-  onTestFinished(() => localStorage.clear())
-  const run = vi.fn(async () => 'approved')
-  await showOnPage(<RedeemOnOpen run={run} />)
-  await expect.element(page.getByText(expected, { exact: true })).toBeVisible()
-  expect(run).toHaveBeenCalledTimes(times)
+const minute = 60_000
+let page: Page
+beforeEach(async () => {
+  localStorage.clear()
+  page = (await showOnPage(null)).page
+  return () => localStorage.clear()
 })
 
+/** Reads the stored payments, as after a start of the module. Returns a function that pays, and resolves to the data or the failure. */
+function start({ lifetime }: { lifetime?: number } = { lifetime: 15 * minute }) {
+  const payments = new PersistedMutations('pay', lifetime)
+  const pay = async (input: string, response: () => Promise<string> = async () => `new ${input}`) => {
+    const result = await runMutation<string>(page, mutation =>
+      payments.runOrRestore(mutation, input, response, data => data.replace('new', 'stored')),
+    )
+    return result.state === 'succeeded' ? result.data : result.state
+  }
+  return Object.assign(pay, { forget: () => payments.forget() })
+}
+
+test('restores each payment once after each crash, in any order', async () => {
+  const pay = start()
+  await Promise.all([pay('A'), pay('B')])
+  await pay('C')
+  for (const _ of ['first crash', 'second crash']) {
+    const payAgain = start()
+    for (const input of ['C', 'A', 'B']) expect(await payAgain(input)).toBe(`stored ${input}`)
+  }
+  const payAgain = start()
+  await payAgain('A')
+  expect(await payAgain('A')).toBe('new A')
+})
+
+test('after a crash and a new payment, the user can repeat the earlier payments', async () => {
+  await start()('A')
+  const pay = start()
+  expect(await pay('B')).toBe('new B')
+  expect(await pay('A')).toBe('new A')
+})
+
+test('without a lifetime, restores only the latest mutation, but also after a month', async () => {
+  const pay = start({})
+  await pay('A')
+  await pay('B')
+  vi.useFakeTimers({ now: Date.now() + 30 * 24 * 60 * minute, toFake: ['Date'] })
+  onTestFinished(() => void vi.useRealTimers())
+  expect(await start({})('B')).toBe('stored B')
+  expect(await start({})('A')).toBe('new A')
+})
+
+const fail = (error: Error) => () => Promise.reject(error)
+test.each([
+  { circumstances: 'an unknown result', response: fail(new UnconfirmedError()), expected: 'unknown' },
+  { circumstances: 'a rejection', response: fail(new ApiError('no_funds', 'No')), expected: 'new A' },
+  { circumstances: 'the sign-in of another user', nextUserId: '8', expected: 'new A' },
+  { circumstances: '16 minutes', minutes: 16, expected: 'new A' },
+])(
+  'after $circumstances and a crash, the result is "$expected"',
+  async ({ response, nextUserId, minutes, expected }) => {
+    await start()('A', response)
+    if (nextUserId) appSession.user = appSession.user?.with({ id: nextUserId })
+    if (minutes) vi.useFakeTimers({ now: Date.now() + minutes * minute, toFake: ['Date'] })
+    onTestFinished(() => void vi.useRealTimers())
+    const pay = start()
+    if (minutes) expect(localStorage).toHaveLength(0)
+    expect(await pay('A')).toBe(expected)
+  },
+)
+
 test('two equal mutations run only once at the same time, unless the user has confirmed again', async () => {
-  onTestFinished(() => localStorage.clear())
-  const run = vi.fn(async () => 'approved')
-  const { page } = await showOnPage(null)
-  const redeem = () => runMutation<string>(page, mutation => persistedMutations.runOrRestore(mutation, redeem50, run))
-  const succeeded = { state: 'succeeded', data: 'approved' }
-  expect(await Promise.all([redeem(), redeem()])).toEqual([succeeded, succeeded])
-  expect(run).toHaveBeenCalledTimes(1)
-  const first = redeem()
-  persistedMutations.forget('redeem')
-  await Promise.all([first, redeem()])
-  expect(run).toHaveBeenCalledTimes(3)
+  const pay = start()
+  const response = vi.fn(async () => 'approved')
+  expect(await Promise.all([pay('A', response), pay('A', response)])).toEqual(['approved', 'approved'])
+  expect(response).toHaveBeenCalledTimes(1)
+  const first = pay('A', response)
+  pay.forget()
+  await Promise.all([first, pay('A', response)])
+  expect(response).toHaveBeenCalledTimes(3)
 })
 
 test('clears the file cache to store a mutation if localStorage is full', async () => {
-  onTestFinished(() => localStorage.clear())
-  const { page } = await showOnPage(null)
+  const pay = start()
   const clearCache = vi.spyOn(files, 'keepLatest').mockResolvedValue(undefined) // other tests use the cache at the same time
   const full = vi.spyOn(Storage.prototype, 'setItem').mockImplementationOnce(() => {
     throw new DOMException('full', 'QuotaExceededError')
@@ -46,24 +98,6 @@ test('clears the file cache to store a mutation if localStorage is full', async 
     full.mockRestore()
     clearCache.mockRestore()
   })
-  const run = vi.fn(async () => localStorage.getItem('ordered: redeem') ?? '')
-  expect(
-    await runMutation<string>(page, mutation => persistedMutations.runOrRestore(mutation, redeem50, run)),
-  ).toMatchObject({
-    data: expect.stringContaining('redeem 50'),
-  })
+  expect(await pay('A', async () => `${localStorage.length} stored`)).toBe('1 stored')
   expect(clearCache).toHaveBeenCalledWith('', 0)
 })
-
-const redeem50 = { kind: 'redeem', input: 'redeem 50' }
-
-function RedeemOnOpen({ run }: { run: () => Promise<string> }) {
-  return (
-    <p>
-      {
-        useMutationOnOpen<string>('redemption', mutation => persistedMutations.runOrRestore(mutation, redeem50, run))
-          .state
-      }
-    </p>
-  )
-}

@@ -1,50 +1,89 @@
 import { deviceStorage } from '../../host-bridge/device-storage'
 import { files } from '../../host-bridge/files'
-import { number, record, string, unknown } from '../../records'
+import { array, nested, number, record, string, unknown } from '../../records'
 import { inputKey, isFresh } from './input-key'
 import type { Mutation, MutationResult } from './mutation'
 import { UnconfirmedError } from './mutation-errors'
 
 /** Stores mutations in localStorage, so that a page that pays when it opens doesn't pay again after a crash of the WebView. */
-export const persistedMutations = {
-  /** Runs a mutation and returns its data. If an equal mutation is already running or stored, returns the data of that one. */
-  async runOrRestore<T>(mutation: Mutation<T>, options: PersistOptions<T>, run: () => Promise<T>): Promise<T> {
-    const { kind, input, lifetime = Number.POSITIVE_INFINITY } = options
+export class PersistedMutations {
+  /** Read from the storage when they are first needed. */
+  private entries?: readonly Entry[]
+
+  constructor(
+    /** What the mutations do, such as "redeem". */
+    private readonly kind: string,
+    /** Milliseconds for which each mutation is stored. By default, only the latest one is stored, until the next one starts. */
+    private readonly lifetime?: number,
+  ) {
+    this.save() // deletes expired mutations
+  }
+
+  /**
+   * Runs a mutation and returns its data. If an equal mutation is already running, returns the data of that one. After a crash, the first
+   * call with the input of a stored mutation also returns its data.
+   */
+  async runOrRestore<T>(
+    mutation: Mutation<T>,
+    input: unknown,
+    run: () => Promise<T>,
+    /** Selects the response data to store. */
+    serialize: (data: T) => unknown = data => data,
+  ): Promise<T> {
     const key = inputKey(input)
-    const latest = latestMutations.get(kind)
-    if (latest?.running && latest.key === key) {
-      latest.running.isShownOnOtherPage = true
-      return dataOf((await latest.running.result) as MutationResult<T>) // mutations of one kind return the same type
+    const entries = this.readEntries()
+    const equal = entries.find(entry => entry.inputKey === key && (entry.running || entry.isRestorable))
+    if (equal?.running) {
+      equal.running.isShownOnOtherPage = true
+      return dataOf((await equal.running.result) as MutationResult<T>) // mutations of one kind return the same type
     }
-    // Only the first mutation after a page load can repeat the stored one. Later, an equal input means a new mutation.
-    const persisted = latest ? undefined : deviceStorage.read(storageKey(kind), PersistedMutation)
-    if (persisted?.inputKey === key && isFresh(persisted.createdAt, lifetime)) {
-      if (persisted.data === undefined) throw new UnconfirmedError()
-      return persisted.data as T // `persistResult` has stored data of this type
+    if (equal) {
+      equal.isRestorable = false
+      if (equal.data === undefined) throw new UnconfirmedError()
+      return equal.data as T // stored below, by a mutation of the same kind
     }
-    persistResult(mutation, options, key)
-    if (!save(kind, key)) {
+
+    const entry: Entry = { inputKey: key, createdAt: Date.now(), running: mutation }
+    // A new mutation shows that the user has moved on, and may want to repeat a payment from before the crash.
+    this.entries = [...(this.lifetime ? entries.filter(({ isRestorable }) => !isRestorable) : []), entry]
+    mutation.result.then(result => {
+      entry.running = undefined
+      if (result.state === 'succeeded') entry.data = serialize(result.data)
+      if (result.state === 'rejected') this.entries = this.entries?.filter(other => other !== entry)
+      this.save()
+    })
+    if (!this.save()) {
       await files.keepLatest('', 0) // clears the file cache to make room
-      save(kind, key)
+      this.save()
     }
     return run()
-  },
-  /** Deletes the stored mutation, so that an equal one can run. Call this function when the user confirms again. */
-  forget(kind: string) {
-    latestMutations.delete(kind)
-    deviceStorage.delete(storageKey(kind))
-  },
-}
+  }
 
-interface PersistOptions<T> {
-  /** What the mutation does, such as "redeem". Only the latest mutation of each kind is stored. */
-  readonly kind: string
-  /** Identifies the mutation: a mutation of the same kind with an equal input doesn't run again. */
-  readonly input: unknown
-  /** Selects the response data to store. Default: all data. */
-  readonly serialize?: (data: T) => unknown
-  /** Milliseconds until a stored mutation expires. Default: never. */
-  readonly lifetime?: number
+  /** Deletes the stored mutations, so that equal ones can run. Call this function when the user confirms again. */
+  forget() {
+    deviceStorage.delete(this.storageKey)
+    this.entries = undefined
+  }
+
+  private readEntries(): readonly Entry[] {
+    const { lifetime = Number.POSITIVE_INFINITY } = this
+    this.entries ??= (deviceStorage.read(this.storageKey, array(nested(PersistedMutation))) ?? []).map(
+      ({ inputKey, data, createdAt }) => ({ inputKey, data, createdAt, isRestorable: true }),
+    )
+    return this.entries.filter(({ createdAt }) => isFresh(createdAt, lifetime))
+  }
+
+  /** Returns false if the storage is full. */
+  private save() {
+    return deviceStorage.write(
+      this.storageKey,
+      this.readEntries().map(entry => new PersistedMutation(entry)),
+    )
+  }
+
+  private get storageKey() {
+    return `ordered: ${this.kind}`
+  }
 }
 
 class PersistedMutation extends record('PersistedMutation', {
@@ -53,32 +92,18 @@ class PersistedMutation extends record('PersistedMutation', {
   createdAt: number.from('at'),
 }) {}
 
-/** The latest mutation of each kind since this page load. */
-const latestMutations = new Map<string, LatestMutation>()
-
-interface LatestMutation {
-  readonly key: string
+interface Entry {
+  readonly inputKey: string
+  readonly createdAt: number
+  /** The response data. Undefined if the result is unknown. */
+  data?: unknown
   /** Undefined after the mutation has ended. */
   running?: Pick<Mutation<unknown>, 'result' | 'isShownOnOtherPage'>
-}
-
-function persistResult<T>(mutation: Mutation<T>, { kind, serialize = data => data }: PersistOptions<T>, key: string) {
-  const latest: LatestMutation = { key, running: mutation }
-  latestMutations.set(kind, latest)
-  mutation.result.then(result => {
-    if (latestMutations.get(kind) !== latest) return // a later mutation has replaced it
-    latest.running = undefined
-    if (result.state === 'succeeded') save(kind, key, serialize(result.data))
-    if (result.state === 'rejected') persistedMutations.forget(kind)
-  })
+  /** True if the mutation is from before a crash, and no page has shown its data yet. */
+  isRestorable?: boolean
 }
 
 function dataOf<T>(result: MutationResult<T>): T {
   if (result.state === 'succeeded') return result.data
   throw result.state === 'rejected' ? result.error : new UnconfirmedError()
 }
-
-const storageKey = (kind: string) => `ordered: ${kind}`
-
-const save = (kind: string, key: string, data?: unknown) =>
-  deviceStorage.write(storageKey(kind), new PersistedMutation({ inputKey: key, data, createdAt: Date.now() }))

@@ -48,3 +48,5 @@ const storageKey = 'orders in doubt'
 /** True if a mutation with an equal input counts as a retry. After 15 minutes, it is more likely a new mutation. */
 const isRetryable = ({ inputKey, createdAt }: UnconfirmedKey) =>
   inputKey !== undefined && isFresh(createdAt, 15 * 60_000)
+
+save(readKeys()) // deletes expired keys of earlier starts

@@ -80,7 +80,7 @@ export class ModalToggleAction extends actionRecord('ModalToggleAction', { data:
 const fetchModal = (context: ActionContext, { path, method, params }: RemoteModalRequest) =>
   sendBackendRequest(
     context,
-    { ...context.sdui.pageState.requestConfig, path, method, values: params, onlyPostHasBody: true },
+    { ...context.sdui.pageState.requestConfig, path, method, readOnly: true, values: params, onlyPostHasBody: true },
     ContainerModal,
   )
 

@@ -1,13 +1,13 @@
 import { getCopy } from '../../copies/own-copies'
 import { showErrorAlert, showSuccessAlert, withLoadingIndicator } from '../../host-bridge/alerts'
-import { type BackendRequest, requestBuilder, send } from '../../host-bridge/backend-request'
+import { type BackendRequest, requestBuilder, requestKey, send } from '../../host-bridge/backend-request'
 import type { RequestApi } from '../../host-bridge/host-request'
 import { rawPath, url } from '../../host-bridge/url'
-import { formatValue, hashKey, type InferOutput, type Schema } from '../../records'
+import { formatValue, type InferOutput, type Schema } from '../../records'
 import { MutationCopies, PageErrorCopies } from '../../screen-kit/copies'
 import { failureMessage } from '../../screen-kit/mutations/failure-message'
 import { type FailedMutation, type Mutation, runMutation } from '../../screen-kit/mutations/mutation'
-import { persistedMutations } from '../../screen-kit/mutations/persisted-mutations'
+import { PersistedMutations } from '../../screen-kit/mutations/persisted-mutations'
 import type { Action } from '../engine/action'
 import type { ActionContext } from '../engine/action-context'
 import { omitBy, type Values } from '../engine/form-store'
@@ -18,6 +18,8 @@ interface BackendRequestOptions {
   /** Case-insensitive. Unknown methods become GET. */
   readonly method: string
   readonly path: string
+  /** True if the request changes no data, even with POST. */
+  readonly readOnly?: boolean
   /** Sent as query parameters with GET, otherwise in the body. */
   readonly values?: Values
   /** Sends PUT, PATCH and DELETE requests without a body. */
@@ -53,7 +55,7 @@ export function sendBackendRequest<R extends Schema | undefined = undefined>(
 
 async function sendAndShowErrors<T>(
   { sdui: { page }, isStartedByHost, runWithoutForm }: ActionContext,
-  { path, values, showLoading, onRejected, onTimeout }: BackendRequestOptions,
+  { readOnly, showLoading, onRejected, onTimeout }: BackendRequestOptions,
   request: BackendRequest<T>,
 ): Promise<T> {
   const fail = async ({ state, error }: Pick<FailedMutation, 'state' | 'error'>): Promise<never> => {
@@ -63,7 +65,7 @@ async function sendAndShowErrors<T>(
     runWithoutForm(state === 'rejected' ? onRejected : onTimeout)
     throw error
   }
-  if (request.method === 'get') {
+  if (readOnly || request.method === 'get') {
     const fetch = () => send(request)
     return (showLoading ? withLoadingIndicator(fetch) : fetch()).catch(error => fail({ state: 'rejected', error }))
   }
@@ -76,41 +78,16 @@ async function sendAndShowErrors<T>(
     }
     if (!isStartedByHost) return sendMutation()
     // The user gets a new token after a crash, but the payment is the same.
-    const input = [path, values && omitBy(values, key => key === 'soft_token')]
-    return runOnceAcrossReloads(mutation, input, !onTimeout, sendMutation)
+    const input = requestKey({ ...request, body: omitBy(request.body, key => key === 'soft_token') })
+    // Follow-up actions aren't stored, because they have already run. With `onTimeout`, the result arrives later, as a realtime event.
+    return shownPagePayments.runOrRestore(mutation, input, sendMutation, () => (onTimeout ? undefined : {}))
   }
   const result = await runMutation(page, run, { runsOnClose: isClosing })
   return result.state === 'succeeded' ? result.data : fail(result)
 }
 
 /** Prevents a second payment if Android kills the WebView and the host app opens the page again. */
-const runOnceAcrossReloads = <T>(
-  mutation: Mutation<T>,
-  input: unknown,
-  /** False if the result arrives later, as a realtime event. */
-  isResponseFinal: boolean,
-  run: () => Promise<T>,
-) =>
-  persistedMutations.runOrRestore(
-    mutation,
-    {
-      kind: 'shown page',
-      input: hashText(hashKey(input)), // hashed, because it may contain confidential data
-      serialize: () => (isResponseFinal ? {} : undefined), // without follow-up actions, which have already run
-      lifetime: 15 * 60_000,
-    },
-    run,
-  )
-
-/** Returns a 64-bit hash of a text. */
-function hashText(text: string) {
-  let [a, b] = [0x811c9dc5, 0x1000193]
-  for (let index = 0; index < text.length; index++) {
-    a = Math.imul(a ^ text.charCodeAt(index), 0x1000193)
-    b = Math.imul(b ^ text.charCodeAt(index), 0x85ebca6b)
-  }
-  return `${a >>> 0} ${b >>> 0}`
-}
+export const shownPagePayments = new PersistedMutations('shown page', 15 * 60_000)
 
 /** Makes a schema accept an empty response body. */
 export const nullableResponse = <R extends Schema>(schema: R) => ({

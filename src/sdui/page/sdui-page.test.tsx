@@ -2,7 +2,7 @@ import { expect, onTestFinished, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { openModule } from '../../../dev-host/testing/open-module'
 import { delay } from '../../host-bridge/call-host'
-import { persistedMutations } from '../../screen-kit/mutations/persisted-mutations'
+import { shownPagePayments } from '../actions/send-backend-request'
 import { answer, cell, openPage } from '../testing/open-page'
 
 test('in Mexico, the module requests the page that the host names, without form values', async () => {
@@ -240,6 +240,7 @@ test('after a refetch, a page subscribes to its new topic, but does not repeat t
 
 const pay = { type: 'http-request', data: { path: 'pay', method: 'post' } }
 const after = { on_success_action: { action: pay } }
+const collectPoints = { type: 'http-request', data: { path: 'points', method: 'post' } }
 test.each([
   ['at once', pay],
   ['after checking the location', { type: 'location-status', data: after }],
@@ -254,8 +255,13 @@ test.each([
       data: { message_id: 'ask', data_to_send: { component_id: 'page' }, ...after },
     },
   ],
-])('a page that pays %s when it opens doesn’t pay again after a crash', async (_, action) => {
-  onTestFinished(() => persistedMutations.forget('shown page'))
+  [
+    'and collects points',
+    { type: 'mobile-api-multiple-actions', data: { params: { actions: [pay, collectPoints] } } },
+    ['pay', 'points'],
+  ],
+])('a page that pays %s when it opens doesn’t pay again after a crash', async (_, action, expected = ['pay']) => {
+  onTestFinished(() => shownPagePayments.forget())
   const open = async () => {
     const host = await openPage([cell('Pago')], { events: [{ type: 'show', action }] })
     await expect.element(page.getByText('Pago')).toBeVisible()
@@ -263,11 +269,28 @@ test.each([
     await delay(300)
     host.pushMessage('softToken', { component_id: 'page', result: `${Math.random()}` })
     await delay(500)
-    return host.requests.filter(({ path }) => path === 'pay')
+    return host.requests.flatMap(({ requestMethod, path }) => (requestMethod === 'post' ? path : []))
   }
-  expect(await open()).toHaveLength(1)
-  const stored = { ...localStorage }
-  persistedMutations.forget('shown page') // also forgets what isn't in the storage, like a crash
-  Object.assign(localStorage, stored)
-  expect(await open()).toHaveLength(0)
+  expect(await open()).toEqual(expected)
+  restart()
+  expect(await open()).toEqual([])
 })
+
+test('a sheet that opens with its page is loaded again after a crash', async () => {
+  const remote_attributes = { path: 'offer', method: 'post' }
+  const action = { type: 'quillmore-modal-toggle', data: { show: true, type: 'remote', remote_attributes } }
+  for (const _ of ['before', 'after']) {
+    await openPage([cell('Pago')], { events: [{ type: 'show', action }] }, host =>
+      host.replyNext('offer', answer({ content: [cell('Oferta')] })),
+    )
+    await expect.element(page.getByText('Oferta')).toBeVisible()
+    restart()
+  }
+})
+
+/** Forgets what isn't in the storage, like a crash. */
+function restart() {
+  const stored = { ...localStorage }
+  shownPagePayments.forget()
+  Object.assign(localStorage, stored)
+}

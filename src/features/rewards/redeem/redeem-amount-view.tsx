@@ -4,10 +4,10 @@ import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { parseAmount } from '../../../design-system/money/parse-amount'
 import { roundFloat } from '../../../design-system/money/round-float'
 import { ValueRow } from '../../../design-system/value-row/value-row'
-import { persistedMutations } from '../../../screen-kit/mutations/persisted-mutations'
 import { askHostForPage } from '../../../screen-kit/navigation/ask-host-for-page'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { OpenAmountScreen } from '../../../screen-kit/open-amount-screen'
+import { persistedRedemptions } from './redeem'
 import styles from './redeem-amount-view.module.css'
 
 interface Props {
@@ -68,7 +68,7 @@ export function RedeemAmountView({
   const confirm = (amount: number) => {
     if (running.current?.amount !== amount) {
       onConfirm?.()
-      persistedMutations.forget('redeem') // the user may redeem the same amount again
+      persistedRedemptions.forget() // the user may redeem the same amount again
       const confirmation = { amount, finished: askHostForPage(page, 'confirmTransaction', createParams(amount)) }
       running.current = confirmation
       confirmation.finished.then(() => {

@@ -2,7 +2,6 @@ import { useCopy } from '../../../copies/use-copy'
 import { LoaderView } from '../../../design-system/feedback/loader-view'
 import { showErrorAlert, showSuccessAlert } from '../../../host-bridge/alerts'
 import { MutationView } from '../../../screen-kit/mutations/mutation-view'
-import { persistedMutations } from '../../../screen-kit/mutations/persisted-mutations'
 import { useMutationOnOpen } from '../../../screen-kit/mutations/use-page-mutation'
 import { askHostForPage } from '../../../screen-kit/navigation/ask-host-for-page'
 import { usePage } from '../../../screen-kit/navigation/use-page'
@@ -14,7 +13,7 @@ import { rewardsChanged } from '../rewards-changed'
 import { RewardsFailureView } from '../rewards-error-view'
 import { destinationFor } from './destinations'
 import { type RedeemInput, RedeemRequestMx, RewardsRedeemEvent } from './records'
-import { type RedeemResult, redeem } from './redeem'
+import { persistedRedemptions, type RedeemResult, redeem } from './redeem'
 import { RedeemResultView } from './redeem-result-view'
 
 const copies = { otherMarkets: RedeemStatusModuleCopies, mexico: RedeemStatusModuleCopiesMx }
@@ -40,7 +39,7 @@ function RedeemStatus({ input }: { input: RedeemInput }) {
     'redemption',
     mutation => {
       mutation.setPendingData({ state: 'pending' })
-      return persistedMutations.runOrRestore(mutation, { kind: 'redeem', input: [input.event, input.amount] }, () =>
+      return persistedRedemptions.runOrRestore(mutation, [input.event, input.amount], () =>
         redeem(mutation, market, input),
       )
     },

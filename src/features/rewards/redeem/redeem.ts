@@ -1,5 +1,6 @@
 import { RealtimeRequest } from '../../../host-bridge/host-calls'
 import type { Mutation } from '../../../screen-kit/mutations/mutation'
+import { PersistedMutations } from '../../../screen-kit/mutations/persisted-mutations'
 import { waitForConfirmation } from '../../../screen-kit/mutations/wait-for-confirmation'
 import type { RewardsMarket } from '../market'
 import { type RedeemInput, RedeemRealtimeMessage } from './records'
@@ -9,6 +10,9 @@ export interface RedeemResult {
   readonly state: 'pending' | 'approved' | 'rejected'
   readonly newBalance?: number
 }
+
+/** Prevents that the page redeems again after a crash. */
+export const persistedRedemptions = new PersistedMutations('redeem')
 
 /** Redeems cashback, and waits up to a few seconds for the final status. */
 export async function redeem(
