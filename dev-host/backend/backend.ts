@@ -136,10 +136,7 @@ const decodeParams = (params: Record<string, string> = {}) =>
 const isTranslated = (value: unknown): value is Record<string, string> =>
   typeof value === 'object' && value !== null && 'es' in value && 'pt' in value
 
-/**
- * Returns the text in the user's language. "es-MX" is the Mexican version of a Spanish text, which all other countries use. Names without an
- * English translation stay in the language of the country.
- */
+/** Returns the text in the user's language. Names have no English translation, so they stay in the language of the country. */
 function translationFor(text: Record<string, string>, country: string, language: string) {
   const locales = [`${language}-${country}`, language, country === 'BR' ? 'pt' : `es-${country}`]
   return text[locales.find(locale => locale in text) ?? 'es']
