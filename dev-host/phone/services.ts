@@ -9,9 +9,9 @@ export const services: readonly Service[] = [
     name: 'Add money',
     icon: 'addCircle',
     entryPoints: {
-      'At a store': { route: 'checkout/referenced_payment' },
-      'At a store, by QR code': { route: 'checkout/referenced_payment', argument: { codes: 'qr' } },
-      'At a store, by barcode': { route: 'checkout/referenced_payment', argument: { codes: 'barcode' } },
+      'At a shop': { route: 'checkout/referenced_payment' },
+      'At a shop, by QR code': { route: 'checkout/referenced_payment', argument: { codes: 'qr' } },
+      'At a shop, by barcode': { route: 'checkout/referenced_payment', argument: { codes: 'barcode' } },
       'Bank transfer': { route: 'checkout/clabe_payment' },
       'Mobile banking': { route: 'checkout/mobile_banking_payment' },
       'Bank branch': { route: 'checkout/bank_deposit_payment' },
