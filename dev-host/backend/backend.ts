@@ -78,10 +78,10 @@ export class Backend {
   }
 
   private serialize(response: unknown): string {
-    const language = this.host.settings.language.slice(0, 2)
+    const { country, language } = this.host.settings
     return (
       JSON.stringify(response, (_, value) => {
-        if (isTranslated(value)) return value[language] ?? value.es
+        if (isTranslated(value)) return translationFor(value, country, language.slice(0, 2))
         if (typeof value === 'string' && value.startsWith('picture:')) return imageUrl(value.slice('picture:'.length))
         return value
       }) ?? ''
@@ -135,6 +135,12 @@ const decodeParams = (params: Record<string, string> = {}) =>
 
 const isTranslated = (value: unknown): value is Record<string, string> =>
   typeof value === 'object' && value !== null && 'es' in value && 'pt' in value
+
+/** Returns the text in the user's language. Names have no English translation, so they stay in the language of the country. */
+function translationFor(text: Record<string, string>, country: string, language: string) {
+  const locales = [`${language}-${country}`, language, country === 'BR' ? 'pt' : `es-${country}`]
+  return text[locales.find(locale => locale in text) ?? 'es']
+}
 
 /** Returns the URL of an illustration or another image, or undefined for an unknown name. */
 const imageUrl = (picture: string) => pictureFor(picture) ?? pictureUrl(picture as Parameters<typeof pictureUrl>[0])

@@ -64,7 +64,7 @@ function samplePayment(saved: readonly SavedBill[], index: number, country: stri
     reference,
     amount: localAmount(180 + ((index * 137) % 900) + 0.5 * (index % 2), country),
     date: daysFromNow(-index * 2.4 - 1),
-    method: index % 5 === 0 ? undefined : { es: 'Tarjeta ZeltoPay', pt: 'Cartão ZeltoPay', en: 'ZeltoPay card' },
+    method: index % 5 === 0 ? undefined : 'ZeltoCard',
   }
 }
 
@@ -112,7 +112,7 @@ function findAmountDue({ data, body, country }: RequestContext<Data>) {
     const message = {
       es: 'No encontramos este recibo.',
       pt: 'Não encontramos esta conta.',
-      en: 'We can’t find this bill.',
+      en: 'We couldn’t find this bill.',
     }
     return { code: 'zlp.bill.payments.api.int.get.balance_not_found', message }
   }
@@ -217,7 +217,7 @@ function createPayment({ data, body }: RequestContext<Data>) {
     reference: biller_id ?? references?.[0]?.value ?? '',
     amount,
     date: new Date(),
-    method: { es: 'Tarjeta ZeltoPay', pt: 'Cartão ZeltoPay', en: 'ZeltoPay card' },
+    method: 'ZeltoCard',
   }
   data.payments.unshift(payment)
   if (saved && payment.finalStatus === 'APPROVED') saved.amount = 0
@@ -260,12 +260,12 @@ function statusOf({ data, params }: RequestContext<Data>) {
             needs_support: false,
             recurring_exist: false,
             terms: {
-              es: 'Guarda este comprobante. <b>El pago se refleja en 24 horas.</b>',
-              pt: 'Guarde este comprovante. <b>O pagamento aparece em 24 horas.</b>',
-              en: 'Keep this receipt. <b>The payment shows within 24 hours.</b>',
+              es: 'Guarda este comprobante. <b>El pago se refleja en máximo 24 horas.</b>',
+              pt: 'Guarde este comprovante. <b>O pagamento aparece em até 24 horas.</b>',
+              en: 'Keep this receipt. <b>Your payment will show within 24 hours.</b>',
             },
             info_device: [
-              row(2, { es: 'Autorización', pt: 'Autorização', en: 'Authorisation' }, code),
+              row(2, { es: 'Autorización', pt: 'Autorização', en: 'Authorization' }, code),
               row(1, { es: 'Empresa', pt: 'Empresa', en: 'Company' }, biller.title),
               row(3, { es: 'Referencia', pt: 'Referência', en: 'Reference' }, payment.reference),
             ],

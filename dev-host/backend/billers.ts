@@ -35,7 +35,9 @@ interface Package {
   readonly max?: number
   readonly step?: number
 }
-export type LocalizedText = string | { readonly es: string; readonly pt: string; readonly en: string }
+/** A text that is the same in all languages, or its translations. "es-MX" is the Mexican version of a Spanish text. */
+export type LocalizedText =
+  string | { readonly es: string; readonly 'es-MX'?: string; readonly pt: string; readonly en?: string }
 
 export const recharges = 1
 export const giftCards = 11
@@ -56,7 +58,7 @@ export type Biller = ReturnType<typeof billerOf>
 function billerOf(company: Company, country: string, place?: string) {
   const { name, logo, category, kind = 1, options, texts, commission } = company
   const [minLength = 1, maxLength = 10] = company.reference ?? phoneLengths[country] ?? [10, 10]
-  const title = place ? mapText(name, text => `${text} ${place}`) : name
+  const title = place ? append(` ${place}`, name) : name
   const ownCategories = category === recharges ? [rechargeCategory] : categories.filter(({ id }) => id === category)
 
   return {
@@ -140,5 +142,5 @@ export const matchesSearch = (name: LocalizedText, filter: string) =>
 const normalize = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
 const allLanguages = (text: LocalizedText) => (typeof text === 'string' ? text : Object.values(text).join(' / '))
 
-const mapText = (text: LocalizedText, change: (text: string) => string): LocalizedText =>
-  typeof text === 'string' ? change(text) : { es: change(text.es), pt: change(text.pt), en: change(text.en) }
+const append = (suffix: string, text: LocalizedText): LocalizedText =>
+  JSON.parse(JSON.stringify(text), (_, value) => (typeof value === 'string' ? value + suffix : value))

@@ -44,7 +44,7 @@ function cashWithdrawal({ data, country }: RequestContext<Data>) {
     sub_title: {
       es: 'En cualquier cajero, con tu tarjeta.',
       pt: 'Em qualquer caixa eletrônico, com seu cartão.',
-      en: 'At any cash machine, with your card.',
+      en: 'At any ATM, with your card.',
     },
     info: [
       {
@@ -53,7 +53,7 @@ function cashWithdrawal({ data, country }: RequestContext<Data>) {
         color: available > 0 ? 'secondaryAccentF' : 'foundationNegative',
       },
       {
-        text: { es: 'Máximo por día', pt: 'Máximo por dia', en: 'Most in a day' },
+        text: { es: 'Límite diario', pt: 'Limite diário', en: 'Daily limit' },
         value: formatAmount(data.step * 10, country),
       },
       { text: { es: 'Comisión', pt: 'Tarifa', en: 'Fee' }, value: formatAmount(data.step / 10, country) },
@@ -64,7 +64,7 @@ function cashWithdrawal({ data, country }: RequestContext<Data>) {
           banner: banner('levels', {
             es: 'Tu límite de gasto también vale aquí',
             pt: 'Seu limite de gastos também vale aqui',
-            en: 'Your spending limit counts here too',
+            en: 'Your spending limit applies here too',
           }),
         }
       : {
@@ -72,14 +72,14 @@ function cashWithdrawal({ data, country }: RequestContext<Data>) {
           banner: banner('padlockClose', {
             es: 'Activa los retiros de tu tarjeta',
             pt: 'Ative os saques do seu cartão',
-            en: 'Allow withdrawals with your card',
+            en: 'Turn on card withdrawals',
           }),
         }),
     disclaimer: {
       text: {
         es: 'Los retiros generan intereses desde el primer día.',
         pt: 'Os saques geram juros desde o primeiro dia.',
-        en: 'Withdrawals bear interest from the first day.',
+        en: 'Withdrawals accrue interest from day one.',
       },
       icon: { name: 'info' },
     },

@@ -88,8 +88,8 @@ function statement(context: RequestContext<Data>) {
   const date = (day: number) => localizedDate(dayInMonth(monthsAgo, day), { day: 'numeric', month: 'short' })
   const summary = {
     period_detail: [
-      row({ es: 'Inicio', pt: 'Início', en: 'Begins' }, date(1)),
-      row({ es: 'Corte', pt: 'Corte', en: 'Closes' }, date(28)),
+      row({ es: 'Inicio', pt: 'Início', en: 'Starts' }, date(1)),
+      row({ es: 'Corte', pt: 'Fechamento', en: 'Closes' }, date(28)),
     ],
     statement_detail: {
       statement_data_detail: [
@@ -98,8 +98,8 @@ function statement(context: RequestContext<Data>) {
       ],
     },
     payment_bill_information: [
-      row({ es: 'Pago mínimo', pt: 'Pagamento mínimo', en: 'Least payment' }, shortAmount(owed / 10, currency)),
-      row({ es: 'Total a pagar', pt: 'Total a pagar', en: 'To be paid' }, shortAmount(owed, currency)),
+      row({ es: 'Pago mínimo', pt: 'Pagamento mínimo', en: 'Minimum payment' }, shortAmount(owed / 10, currency)),
+      row({ es: 'Total a pagar', pt: 'Total a pagar', en: 'Total due' }, shortAmount(owed, currency)),
     ],
     help_information: [data.help],
   }
@@ -158,7 +158,7 @@ function movements(context: RequestContext<Data>) {
                     }),
                   },
                   bottom_info: installments && {
-                    title: { es: 'Mensualidad', pt: 'Parcela', en: 'Installment' },
+                    title: { es: 'Cuota', 'es-MX': 'Mensualidad', pt: 'Parcela', en: 'Installment' },
                     title_value: `1/${installments}`,
                     subtitle: { es: 'Este mes', pt: 'Este mês', en: 'This month' },
                     subtitle_value: formatAmount(amount / installments, country),

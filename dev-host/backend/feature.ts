@@ -11,7 +11,7 @@
  * - The name of a route consists of the HTTP method, the service and the path. `zeltoPay|rewardsMx` matches two services, `:id` one
  *   segment of the path, and `*` any text.
  * - The returned value is sent as JSON. `{ es, pt, en }` is replaced by the text in the user's language, and "picture:card-violet" by the
- *   URL of an image. To return an error, throw a `BackendError`.
+ *   URL of an image. In Mexico, `'es-MX'` replaces `es` if it exists. To return an error, throw a `BackendError`.
  * - Changes to `data` are kept until the host restarts. If the data depends on the country, pass a function:
  *   `feature(country => withLocalAmounts(data, country), { … })`.
  */

@@ -1,11 +1,12 @@
+import type { LocalizedText } from './billers'
 import { BackendError, feature, type RequestContext } from './feature'
 import data from './installments.json'
 import { daysFromNow, localizedDate } from './localized-date'
-import { formatAmount, withLocalAmounts } from './money'
+import { formatAmount, formatPercent, withLocalAmounts } from './money'
 
 interface Purchase {
   readonly code: string
-  readonly store: string
+  readonly store: LocalizedText
   readonly picture: string
   readonly amount: number
   readonly days: number
@@ -43,37 +44,38 @@ function plan(purchases: readonly Purchase[], number: number, country: string) {
   const covered = purchases.filter(({ maxInstallments = 48 }) => number <= maxInstallments)
   const total = totalOf(covered) * (number > maxInterestFreeInstallments ? 1 + 0.011 * number : 1)
   const monthly = formatAmount(total / number, country)
+  const rate = formatPercent(0.022, country)
   const names = { es: 'cuotas', pt: 'parcelas', en: 'installments' }
   const title = { es: `${number} cuotas`, pt: `${number} parcelas`, en: `${number} installments` }
   const tax =
     number > maxInterestFreeInstallments
-      ? { es: 'Con interés del 2.2 % mensual', pt: 'Com juros de 2,2% ao mês', en: 'With 2.2% interest a month' }
-      : { es: 'Sin intereses', pt: 'Sem juros', en: 'No interest' }
+      ? { es: `Interés mensual del ${rate}`, pt: `Juros de ${rate} ao mês`, en: `${rate} monthly interest` }
+      : { es: 'Sin intereses', pt: 'Sem juros', en: 'Interest-free' }
   return {
     title: names,
     number,
     description: { es: `${monthly} al mes`, pt: `${monthly} por mês`, en: `${monthly} a month` },
     tax,
-    detail_title: { es: 'Revisa tu plan', pt: 'Confira o seu plano', en: 'Check your plan' },
+    detail_title: { es: 'Revisa tu plan', pt: 'Revise seu plano', en: 'Review your plan' },
     disclaimer:
       number > 12
         ? {
             es: 'Puedes adelantar tus cuotas cuando quieras, sin costo.',
             pt: 'Você pode antecipar as parcelas quando quiser, sem custo.',
-            en: 'You can pay your installments early at no cost.',
+            en: 'You can pay your installments early at no extra cost.',
           }
         : undefined,
     detail: {
       title: {
         es: `Tu plan de ${number} cuotas`,
         pt: `Seu plano de ${number} parcelas`,
-        en: `Your ${number} installments`,
+        en: `Your ${number}-installment plan`,
       },
       header: { number, description: { es: 'cuotas de', pt: 'parcelas de', en: 'installments of' }, amount: monthly },
       container: [
         {
           key: { es: 'Interés', pt: 'Juros', en: 'Interest' },
-          value: number > maxInterestFreeInstallments ? { es: '2.2 %', pt: '2,2%', en: '2.2%' } : '0%',
+          value: number > maxInterestFreeInstallments ? rate : '0%',
         },
       ],
       footer: {
@@ -101,7 +103,7 @@ function options(context: RequestContext<Data>) {
     selected_installment: {
       header: [
         {
-          key: { es: 'Vas a diferir', pt: 'Você vai parcelar', en: 'You will split' },
+          key: { es: 'Vas a diferir', pt: 'Você vai parcelar', en: 'You’re splitting' },
           value: formatAmount(totalOf(purchases), context.country),
         },
       ],
@@ -110,7 +112,7 @@ function options(context: RequestContext<Data>) {
     disclaimer: {
       es: 'El cambio se verá en tu próximo estado de cuenta.',
       pt: 'A alteração aparecerá na próxima fatura.',
-      en: 'You will see the change on your next statement.',
+      en: 'You’ll see the change on your next statement.',
     },
     installments_options: {
       installments: [3, 6, 12].map(number => plan(purchases, number, context.country)),
@@ -124,15 +126,11 @@ function options(context: RequestContext<Data>) {
 }
 
 const rejection = ({ store }: Purchase) => ({
-  title: {
-    es: `La compra en ${store} no se puede diferir`,
-    pt: `A compra em ${store} não pode ser parcelada`,
-    en: `Your purchase at ${store} can’t be split`,
-  },
+  title: store,
   subtitle: {
-    es: 'Las compras en otra moneda se pagan de una vez.',
-    pt: 'Compras em outra moeda são pagas de uma vez.',
-    en: 'Purchases in another currency are paid at once.',
+    es: 'No puedes diferir esta compra porque fue en otra moneda.',
+    pt: 'Você não pode parcelar esta compra porque ela foi em outra moeda.',
+    en: 'You can’t split this purchase because it was in another currency.',
   },
   resource: { resource_url: 'picture:ZELPY-INSTALLMENTS-MOVEMENTS-EMPTY', resource_type: 'image' },
   buttons: { primary: { title: { es: 'Elegir otra', pt: 'Escolher outra', en: 'Choose another' } } },
@@ -190,12 +188,12 @@ const messages: Record<string, object> = {
   PENDING: {
     es: 'Te avisaremos cuando la tienda confirme el cambio.',
     pt: 'Avisaremos quando a loja confirmar a alteração.',
-    en: 'We will tell you when the shop has confirmed the change.',
+    en: 'We’ll let you know when the store confirms the change.',
   },
   REJECTED: {
     es: 'La tienda no aceptó el cambio. Tu compra sigue como estaba.',
     pt: 'A loja não aceitou a alteração. Sua compra continua como estava.',
-    en: 'The shop didn’t accept the change. Your purchase stays as it was.',
+    en: 'The store didn’t accept the change. Your purchase stays as it was.',
   },
 }
 
@@ -205,12 +203,12 @@ function confirmSeveral(context: RequestContext<Data>) {
     title: {
       es: 'Tus compras ya están en cuotas',
       pt: 'Suas compras foram parceladas',
-      en: 'Your purchases are split',
+      en: 'Your purchases are now in installments',
     },
     subtitle: {
       es: `Pagarás ${purchases.length} compras en ${number} cuotas.`,
       pt: `Você pagará ${purchases.length} compras em ${number} parcelas.`,
-      en: `You will pay ${purchases.length} purchases in ${number} installments.`,
+      en: `You’ll pay ${purchases.length} purchases in ${number} installments.`,
     },
     primary_button: { es: 'Entendido', pt: 'Entendi', en: 'Got it' },
     secondary_button: purchases.length > 2 ? { es: 'Ver mi tarjeta', pt: 'Ver meu cartão', en: 'See my card' } : '',
@@ -222,22 +220,26 @@ const installments = 'card/installment/api/:country/devices'
 
 export const cardInstallments = feature<Data>(country => withLocalAmounts<Data>(data, country), {
   [`get zeltoPay ${installments}/v1/installments/widget-headers`]: () => ({
-    title: { es: 'Paga en cuotas', pt: 'Pague em parcelas', en: 'Pay in installments' },
+    title: { es: 'Paga en cuotas', pt: 'Parcele suas compras', en: 'Pay in installments' },
     description: {
       es: 'Elige las compras que quieres diferir.',
-      pt: 'Escolha as compras que quer parcelar.',
-      en: 'Choose the purchases that you want to split.',
+      pt: 'Escolha as compras que você quer parcelar.',
+      en: 'Choose the purchases you want to split.',
     },
   }),
   [`get zeltoPay ${installments}/v1/installments/widget-list`]: ({ data, country }) => ({
     empty_display: {
-      title: { es: 'No tienes compras por diferir', pt: 'Você não tem compras para parcelar', en: 'Nothing to split' },
+      title: {
+        es: 'No tienes compras por diferir',
+        pt: 'Você não tem compras para parcelar',
+        en: 'No purchases to split',
+      },
       disclaimer: {
         es: 'Aquí verás las compras que puedes pagar en cuotas.',
         pt: 'Aqui você verá as compras que pode parcelar.',
-        en: 'Purchases that you can pay in installments appear here.',
+        en: 'Purchases you can pay in installments will appear here.',
       },
-      text_button: { es: 'Volver al inicio', pt: 'Voltar ao início', en: 'Back to the start' },
+      text_button: { es: 'Volver al inicio', pt: 'Voltar ao início', en: 'Back to home' },
       url_button: '',
     },
     movements: data.purchases.map(({ code, store, picture, amount, days, cashback }) => ({

@@ -20,6 +20,10 @@ export const roundToCents = (amount: number) => Math.round(amount * 100) / 100
 export const formatAmount = (amount: number, country: string) =>
   AmountFormatter(roundForCountry(amount, country), countryForCode(country).currency)
 
+/** Formats a share as a percentage with one decimal. 0.022 is "2.2%" in Mexico, and "2,2%" in Colombia. */
+export const formatPercent = (share: number, country: string) =>
+  share.toLocaleString(country === 'MX' ? 'es-MX' : 'es-CO', { style: 'percent', minimumFractionDigits: 1 })
+
 /** Colombian amounts have no cents. */
 const roundForCountry = (amount: number, country: string) =>
   country === 'CO' ? Math.round(amount) : roundToCents(amount)

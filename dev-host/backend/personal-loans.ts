@@ -1,5 +1,5 @@
 import { BackendError, feature, type RequestContext } from './feature'
-import { formatAmount, localAmount } from './money'
+import { formatAmount, formatPercent, localAmount } from './money'
 import data from './personal-loans.json'
 
 type Data = typeof data & { hasFailed?: boolean }
@@ -23,8 +23,8 @@ const localOffer = ({ data: { offer }, country }: RequestContext<Data>) => ({
 function installmentsFor(context: RequestContext<Data>, amount: number, selected = 12) {
   const { data, country } = context
   return {
-    title: { es: '¿En cuántas cuotas?', pt: 'Em quantas parcelas?', en: 'In how many installments?' },
-    subtitle: { es: 'Esto pagarías', pt: 'Você pagaria', en: 'You would pay' },
+    title: { es: '¿En cuántas cuotas?', pt: 'Em quantas parcelas?', en: 'How many installments?' },
+    subtitle: { es: 'Esto pagarías', pt: 'Você pagaria', en: 'You’d pay' },
     installments: data.installments.map(number => ({
       number,
       selected: number === selected,
@@ -38,7 +38,7 @@ function installmentsFor(context: RequestContext<Data>, amount: number, selected
 
 function costDetail({ data, country }: RequestContext<Data>, loan: Loan) {
   const { monthlyPayment, total } = costOf(data, loan)
-  const monthly = percent(data.monthlyRate, country)
+  const monthly = formatPercent(data.monthlyRate, country)
   return {
     interest_rate: {
       es: `Tasa fija de <b>${monthly} mensual</b>`,
@@ -46,15 +46,15 @@ function costDetail({ data, country }: RequestContext<Data>, loan: Loan) {
       en: `Fixed rate of <b>${monthly} a month</b>`,
     },
     amount: formatAmount(monthlyPayment, country),
-    amount_description: { es: 'cada mes', pt: 'por mês', en: 'each month' },
+    amount_description: { es: 'cada mes', pt: 'por mês', en: 'per month' },
     total_amount: formatAmount(total, country),
     total_amount_description: { es: 'en total', pt: 'no total', en: 'in total' },
   }
 }
 
 function rateDetail({ data: { monthlyRate }, country }: RequestContext<Data>, number: number) {
-  const monthly = percent(monthlyRate, country)
-  const yearly = percent((1 + monthlyRate) ** 12 - 1, country)
+  const monthly = formatPercent(monthlyRate, country)
+  const yearly = formatPercent((1 + monthlyRate) ** 12 - 1, country)
   return {
     description: {
       es: `Pagas en <b>${number} cuotas iguales</b>`,
@@ -69,13 +69,10 @@ function rateDetail({ data: { monthlyRate }, country }: RequestContext<Data>, nu
     anual_interest_rate: {
       es: `Tasa anual: <b>${yearly}</b>`,
       pt: `Taxa anual: <b>${yearly}</b>`,
-      en: `Yearly rate: <b>${yearly}</b>`,
+      en: `Annual rate: <b>${yearly}</b>`,
     },
   }
 }
-
-const percent = (share: number, country: string) =>
-  share.toLocaleString(country === 'MX' ? 'es-MX' : 'es-CO', { style: 'percent', minimumFractionDigits: 1 })
 
 /** Returns the possible installments for an amount. To test retries, the first request for `failingAmount` fails. */
 function simulate(context: RequestContext<Data>) {
@@ -91,18 +88,18 @@ function loanDetails({ data, query, country }: RequestContext<Data>) {
   const { monthlyPayment, total } = costOf(data, loan)
   const row = (value: unknown, es: string, pt: string, en: string) => ({ value, description: { es, pt, en } })
   return {
-    title: { es: 'Revisa tu préstamo', pt: 'Revise seu empréstimo', en: 'Check your loan' },
+    title: { es: 'Revisa tu préstamo', pt: 'Revise seu empréstimo', en: 'Review your loan' },
     disclaimer: {
-      es: 'Cobramos cada cuota de tu ZeltoCuenta el día 5 de cada mes.',
-      pt: 'Cobramos cada parcela da sua ZeltoCuenta no dia 5 de cada mês.',
-      en: 'We charge each installment to your ZeltoCuenta on the 5th of each month.',
+      es: 'Debitamos cada cuota de tu ZeltoCuenta el día 5 de cada mes.',
+      pt: 'As parcelas são debitadas da sua ZeltoCuenta no dia 5 de cada mês.',
+      en: 'Installments are charged to your ZeltoCuenta on the 5th of each month.',
     },
     summary: [
-      row(formatAmount(loan.amount, country), 'Recibes', 'Você recebe', 'You get'),
+      row(formatAmount(loan.amount, country), 'Recibes', 'Você recebe', 'You receive'),
       row(String(loan.installment), 'Cuotas', 'Parcelas', 'Installments'),
-      row(formatAmount(monthlyPayment, country), 'Cada cuota', 'Cada parcela', 'Each installment'),
-      row(percent(data.monthlyRate, country), 'Tasa mensual', 'Taxa mensal', 'Monthly rate'),
-      row(formatAmount(total, country), 'Total a pagar', 'Total a pagar', 'Total to pay'),
+      row(formatAmount(monthlyPayment, country), 'Cada cuota', 'Cada parcela', 'Installment amount'),
+      row(formatPercent(data.monthlyRate, country), 'Tasa mensual', 'Taxa mensal', 'Monthly rate'),
+      row(formatAmount(total, country), 'Total a pagar', 'Total a pagar', 'Total to repay'),
     ],
   }
 }
@@ -122,10 +119,10 @@ function requestLoan(context: RequestContext<Data>) {
     },
     subtitle: {
       es: 'Lo verás en tu ZeltoCuenta en unos minutos.',
-      pt: 'Você verá o dinheiro na sua ZeltoCuenta em alguns minutos.',
-      en: 'You will see it in your ZeltoCuenta in a few minutes.',
+      pt: 'O dinheiro cai na sua ZeltoCuenta em alguns minutos.',
+      en: 'You’ll see it in your ZeltoCuenta in a few minutes.',
     },
-    primary_action_text: { es: 'Ir al inicio', pt: 'Ir para o início', en: 'Go to the home' },
+    primary_action_text: { es: 'Ir al inicio', pt: 'Ir para o início', en: 'Go to home' },
   }
 }
 
@@ -136,9 +133,9 @@ export const personalLoans = feature<Data>(data, {
   'get zeltoPay|personalLoansMx personal-loans/api/device/:country/v1/initial-simulation': context => ({
     title: { es: 'Arma tu préstamo', pt: 'Monte seu empréstimo', en: 'Build your loan' },
     subtitle: {
-      es: 'Mueve la barra o escribe el monto',
-      pt: 'Mova a barra ou digite o valor',
-      en: 'Move the bar or type the amount',
+      es: 'Desliza la barra o escribe el monto',
+      pt: 'Deslize a barra ou digite o valor',
+      en: 'Use the slider or type an amount',
     },
     slider: {
       description: { es: '¿Cuánto necesitas?', pt: 'De quanto você precisa?', en: 'How much do you need?' },

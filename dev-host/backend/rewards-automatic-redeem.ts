@@ -14,7 +14,11 @@ function ruleOptions({ data, country }: RequestContext<Data>) {
   })
   const amounts = data.amounts.map(amount => {
     const money = formatAmount(localAmount(amount, country), country)
-    const title_item = { es: `Al juntar <b>${money}</b>`, pt: `Ao juntar <b>${money}</b>`, en: `At <b>${money}</b>` }
+    const title_item = {
+      es: `Al juntar <b>${money}</b>`,
+      pt: `Ao juntar <b>${money}</b>`,
+      en: `When I reach <b>${money}</b>`,
+    }
     return { id_item: String(amount), title_item }
   })
   const periods = data.periods.map(({ id, title }) => ({ id_item: id, title_item: title }))
@@ -56,7 +60,7 @@ const path = 'rewards/api/v1/:country/user-auto-redeem'
 export const automaticRedeem = feature<Data>(data, {
   [`get zeltoPay ${path}/config`]: context => ({
     ...context.data,
-    title: { es: 'Redención automática', pt: 'Resgate automático', en: 'Automatic redeem' },
+    title: { es: 'Redención automática', pt: 'Resgate automático', en: 'Automatic redemption' },
     subtitle: {
       es: '¿Cuándo quieres recibir tu cashback?',
       pt: 'Quando você quer receber seu cashback?',
@@ -64,15 +68,15 @@ export const automaticRedeem = feature<Data>(data, {
     },
     description: {
       es: 'Lo pasamos a tu saldo sin que lo pidas.',
-      pt: 'Passamos para o seu saldo sem você pedir.',
-      en: 'We move it to your balance without being asked.',
+      pt: 'Ele cai no seu saldo sem você precisar pedir.',
+      en: 'We’ll move it to your balance automatically.',
     },
     content_tabs_types: context.data.tabs.map(tab => ({
       ...tab,
       selected: tab.id_tab === (context.data.rule?.redeem_type ?? 'amount'),
     })),
     content_list_items: {
-      title_config: { es: 'Elige una opción', pt: 'Escolha uma opção', en: 'Choose one' },
+      title_config: { es: 'Elige una opción', pt: 'Escolha uma opção', en: 'Choose an option' },
       ...ruleOptions(context),
     },
   }),
@@ -84,7 +88,7 @@ export const automaticRedeem = feature<Data>(data, {
     const days = data.periods.find(({ id }) => id === data.rule?.id_item)?.days ?? 30
     const goal = amount && localAmount(amount, country)
     return {
-      title: { es: 'Redención automática', pt: 'Resgate automático', en: 'Automatic redeem' },
+      title: { es: 'Redención automática', pt: 'Resgate automático', en: 'Automatic redemption' },
       title_config: withoutTags(title_item),
       title_redeem_list: { es: 'Cashback redimido', pt: 'Cashback resgatado', en: 'Redeemed cashback' },
       current_progress: goal ? Math.min(100, (balance / goal) * 100) : 40,
@@ -95,7 +99,7 @@ export const automaticRedeem = feature<Data>(data, {
       second_description: goal
         ? { text: { es: 'Meta', pt: 'Meta', en: 'Goal' }, value: formatAmount(goal, country) }
         : {
-            text: { es: 'Próxima redención', pt: 'Próximo resgate', en: 'Next redeem' },
+            text: { es: 'Próxima redención', pt: 'Próximo resgate', en: 'Next redemption' },
             value: localizedDate(daysFromNow(days * 0.6), { day: 'numeric', month: 'long' }),
           },
       buttons: { btn_update: data.buttons.btn_update, btn_delete: data.buttons.btn_delete },
@@ -133,7 +137,7 @@ export const automaticRedeem = feature<Data>(data, {
       title: {
         es: 'Desactivaste la redención automática',
         pt: 'Você desativou o resgate automático',
-        en: 'Automatic redeem is off',
+        en: 'Automatic redemption is off',
       },
       image_url: 'picture:ZELPY-REWARDS-REDEEM-LIMIT',
       description: ruleLabel,

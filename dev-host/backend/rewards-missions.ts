@@ -38,7 +38,7 @@ function detailOf({ data, params }: Pick<RequestContext<Missions>, 'data' | 'par
     },
     accepted: { text: { es: 'Entendido', pt: 'Entendi', en: 'Got it' } },
     done: {
-      text: { es: 'Ya la completaste', pt: 'Você já concluiu', en: 'You have completed it' },
+      text: { es: 'Ya la completaste', pt: 'Você já concluiu', en: 'Completed' },
       action: 'disabled',
     },
   }
@@ -80,8 +80,8 @@ function detailOf({ data, params }: Pick<RequestContext<Missions>, 'data' | 'par
         })),
         footer: {
           es: 'El cashback llega <b>en 5 días</b>.',
-          pt: 'O cashback chega <b>em 5 dias</b>.',
-          en: 'The cashback comes <b>within 5 days</b>.',
+          pt: 'O cashback chega <b>em até 5 dias</b>.',
+          en: 'You’ll get your cashback <b>within 5 days</b>.',
         },
       },
     ],
@@ -111,7 +111,7 @@ function cardOf(data: Missions, id: number) {
     image_url: `picture:${picture}`,
     description: { text: reward, text_color: strongColor },
     button: {
-      text: { es: 'Ver', pt: 'Ver', en: 'See' },
+      text: { es: 'Ver', pt: 'Ver', en: 'View' },
       text_color: strongColor,
       background_color: 'foundationPrimaryA',
     },
@@ -136,8 +136,8 @@ export const missions = feature<Missions>(data, {
         title: {
           text: {
             es: '<b>Pronto</b> habrá más misiones',
-            pt: '<b>Em breve</b> haverá mais missões',
-            en: '<b>Soon</b> there will be more',
+            pt: '<b>Em breve</b>, mais missões',
+            en: '<b>Coming soon:</b> more missions',
           },
           text_color: strongColor,
         },

@@ -6,7 +6,7 @@ import { sampleAt } from './sample-at'
 
 type Promotions = typeof data
 
-const see = { es: 'Ver promoción', pt: 'Ver promoção', en: 'See it' }
+const see = { es: 'Ver promoción', pt: 'Ver promoção', en: 'View offer' }
 const strongColor = 'foundationPrimaryB'
 
 function promotionOf(data: Promotions, id: number) {
@@ -48,9 +48,10 @@ export const promotions = feature<Promotions>(data, {
         logo: 'picture:promotion-bills',
         background_color: 'corePastelsPastelC',
         short_description: {
-          es: 'Tu despensa con <b>15%</b> menos',
-          pt: 'Sua despensa com <b>15%</b> a menos',
-          en: 'Your groceries at <b>15%</b> less',
+          es: 'Tu mercado con <b>15%</b> menos',
+          'es-MX': 'Tu despensa con <b>15%</b> menos',
+          pt: 'Suas compras com <b>15%</b> a menos',
+          en: '<b>15%</b> off your groceries',
         },
         short_description_color: strongColor,
         button: { text: see, text_color: 'foundationPrimaryA', background_color: strongColor },
@@ -70,9 +71,9 @@ export const promotions = feature<Promotions>(data, {
       ...sample,
       logo: `picture:${logo}`,
       html_text: {
-        es: 'Paga con tu <b>ZeltoCard</b> y el descuento se aplica solo.<br><br>Una vez por persona, hasta agotar existencias.',
+        es: 'Paga con tu <b>ZeltoCard</b> y el descuento se aplica automáticamente.<br><br>Una vez por persona, hasta agotar existencias.',
         pt: 'Pague com seu <b>ZeltoCard</b> e o desconto é aplicado na hora.<br><br>Uma vez por pessoa, enquanto durar o estoque.',
-        en: 'Pay with your <b>ZeltoCard</b> and the discount applies by itself.<br><br>Once a person, while stocks last.',
+        en: 'Pay with your <b>ZeltoCard</b> to get the discount automatically.<br><br>One per person, while supplies last.',
       },
       terms_conditions_text: { es: 'Términos y condiciones', pt: 'Termos e condições', en: 'Terms and conditions' },
       terms_conditions_url: 'https://www.example.com/terminos-promocion',

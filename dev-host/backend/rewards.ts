@@ -94,7 +94,9 @@ function movementResponse(row: CashbackRow, country: string) {
     status: statusTexts[status],
     type: kind,
     movement_type: type,
-    automatic_redeem: automatic ? { es: 'Redención automática', pt: 'Resgate automático', en: 'Automatic redeem' } : '',
+    automatic_redeem: automatic
+      ? { es: 'Redención automática', pt: 'Resgate automático', en: 'Automatic redemption' }
+      : '',
     origin_benefit: origin,
     detail: [
       { key: { es: 'Fecha', pt: 'Data', en: 'Date' }, value: date },
@@ -116,9 +118,9 @@ const descriptions: Record<string, object> = {
     en: 'Your cashback is on its way.',
   },
   REJECTED: {
-    es: 'No pudimos moverlo: sigue en tu cashback.',
-    pt: 'Não foi possível movê-lo: continua no seu cashback.',
-    en: "We couldn't move it: it is still in your cashback.",
+    es: 'No pudimos transferirlo. Sigue en tu cashback.',
+    pt: 'Não foi possível transferir. O valor continua no seu cashback.',
+    en: 'We couldn’t transfer it. It’s still in your cashback.',
   },
   VOID: {
     es: 'Ajustamos tu cashback por una compra que cambió.',

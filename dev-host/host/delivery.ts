@@ -7,15 +7,18 @@ import type { DevelopmentHost } from './development-host'
 /** Lets the user select a delivery address, and sends it to the module. */
 export async function selectAddress(host: DevelopmentHost) {
   const { addresses } = host.data(cardDelivery)
-  const choices = addresses.map(address => [address.name, address] as const)
-  const address = await host.screen.show<(typeof addresses)[number] | undefined>(
-    { type: 'sheet', title: 'Where shall the card go?' },
-    { ...Object.fromEntries(choices), Cancel: undefined },
+  const { country } = host.settings
+  type Address = (typeof addresses)[number]
+  const nameOf = ({ name }: Address) => name[country as keyof typeof name] ?? name.CO
+  const labelOf = (address: Address) => nameOf(address) + (address.note ? ` (${address.note})` : '')
+  const address = await host.screen.show<Address | undefined>(
+    { type: 'sheet', title: 'Where should we deliver the card?' },
+    { ...Object.fromEntries(addresses.map(address => [labelOf(address), address])), Cancel: undefined },
   )
   if (!address) return
-  const { latitude: lat, longitude: lng } = coordinatesOf(host.settings.country)
+  const { latitude: lat, longitude: lng } = coordinatesOf(country)
   void host.pushMessage('updateAdress', {
-    address: address.name,
+    address: nameOf(address),
     store: { card_type: 'CREDIT', lat, lng, address_id: address.address_id, card_code: 'C-1', product_id: '1' },
   })
 }

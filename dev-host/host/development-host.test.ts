@@ -73,7 +73,7 @@ describe('development host', () => {
       ['Confirm', ['The super-app']],
     ] as const) {
       await module.message('changePin', '{"contract_code":"C-1","validate_password":true}')
-      expect(titles()).toEqual(['Enter your password to go on'])
+      expect(titles()).toEqual(['Enter your password to continue'])
       host.screen.overlays[0]?.choose(choice)
       await expect.poll(titles).toEqual(next)
     }

@@ -40,7 +40,7 @@ const messageHandlers: Record<string, MessageHandler> = {
   goToPhoneRecharge: openOnTop('phone_recharges/home', 'phone_recharges_mx/home'),
   goReferrals: openOnTop('cashback/referrals', 'rewards_mx/referrals/home'),
   goToSpendingLimit: openOnTop('card_basics/spending_limit/home'),
-  goToPermits: confirmAndPush('Allow withdrawals at cash machines?', 'Allow', 'reloadCashWithdrawal', host => {
+  goToPermits: confirmAndPush('Allow ATM withdrawals?', 'Allow', 'reloadCashWithdrawal', host => {
     host.data(cardBasics).canWithdraw = true
     return ''
   }),
@@ -59,12 +59,12 @@ const messageHandlers: Record<string, MessageHandler> = {
   },
 
   startCheckout,
-  goToAuthentication: confirmAndPush('Confirm that it is you', 'Confirm', 'authenticationResult', () => 'token'),
-  goToAuthenticationMx: confirmAndPush('Confirm that it is you', 'Confirm', 'authenticationResultMx', () => 'token'),
+  goToAuthentication: confirmAndPush('Confirm that it’s you', 'Confirm', 'authenticationResult', () => 'token'),
+  goToAuthenticationMx: confirmAndPush('Confirm that it’s you', 'Confirm', 'authenticationResultMx', () => 'token'),
   askSoftToken: (host, params = '{}') => {
     const { component_id } = JSON.parse(params)
     void host.screen
-      .show({ type: 'dialog', title: 'Confirm that it is you' }, { Confirm: 'token', Cancel: '' })
+      .show({ type: 'dialog', title: 'Confirm that it’s you' }, { Confirm: 'token', Cancel: '' })
       .then(result => host.pushMessage('softToken', { component_id, result }))
   },
   goToAddressSelected: host => {
@@ -78,7 +78,7 @@ const messageHandlers: Record<string, MessageHandler> = {
       })
   },
   goToDownloadPdf: ({ screen }, params) => {
-    void screen.show({ type: 'page', title: 'A document to download', text: params }, { Back: undefined })
+    void screen.show({ type: 'page', title: 'Document to download', text: params }, { Back: undefined })
   },
   getSchedule: (host, context) => {
     void host.pushMessage('updateSlots', { component: { resource: deliverySchedule(host, context) } })

@@ -33,7 +33,7 @@ export class PhoneScreen {
 
   /** Resolves to false if the user cancels. */
   askForPassword() {
-    return this.show({ type: 'dialog', title: 'Enter your password to go on' }, { Confirm: true, Cancel: false })
+    return this.show({ type: 'dialog', title: 'Enter your password to continue' }, { Confirm: true, Cancel: false })
   }
 
   /** Closes the top overlay by selecting its last choice, such as "Cancel". Returns false if no overlay is open. */

@@ -94,7 +94,7 @@ export function Controls({ host, restart }: { host: DevelopmentHost; restart: ()
 
       <Group title="Treatments">
         {Object.entries(defaultTreatments).map(([name, defaultValue]) => (
-          <label key={name} className={styles.treatment}>
+          <label key={name} className={styles.field}>
             {name}
             <input
               value={treatments[name] ?? defaultValue}

@@ -37,7 +37,10 @@ export function HostActions({ host, restart }: { host: DevelopmentHost; restart:
         onSubmit={submitHandler(({ message = '', params }) => void host.pushMessage(message, params || undefined))}
       >
         <InputWithSuggestions name="message" label="Message" options={pushedMessageIds} />
-        <input name="params" aria-label="Params" placeholder="params" autoComplete="off" />
+        <label className={styles.field}>
+          Params
+          <input name="params" autoComplete="off" />
+        </label>
         <button type="submit">Push</button>
       </form>
       <form
@@ -120,15 +123,10 @@ function InputWithSuggestions({ name, label, options, value }: InputProps) {
   const list = useId()
   return (
     <>
-      <input
-        name={name}
-        aria-label={label}
-        placeholder={label}
-        defaultValue={value}
-        list={list}
-        autoComplete="off"
-        required
-      />
+      <label className={styles.field}>
+        {label}
+        <input name={name} defaultValue={value} list={list} autoComplete="off" required />
+      </label>
       <datalist id={list}>
         {options.map(option => (
           <option key={option} value={option} />

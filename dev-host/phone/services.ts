@@ -27,7 +27,7 @@ export const services: readonly Service[] = [
     mexicanRoute: 'bill_payments_mx/home',
     argument: { time_restriction: '0-0', time_restriction_text: '8:00 – 20:00' },
   },
-  { name: 'Recharges', icon: 'topUp', route: 'phone_recharges/home', mexicanRoute: 'phone_recharges_mx/home' },
+  { name: 'Top-ups', icon: 'topUp', route: 'phone_recharges/home', mexicanRoute: 'phone_recharges_mx/home' },
   { name: 'Gift cards', icon: 'gift', route: 'gift_cards/home', mexicanRoute: 'gift_cards_mx/home' },
   { name: 'Subscriptions', icon: 'play', route: 'subscriptions/home', mexicanRoute: 'subscriptions_mx/home' },
   { name: 'Cashback', icon: 'cashback', route: 'cashback/home', mexicanRoute: 'rewards_mx/home' },
@@ -36,7 +36,7 @@ export const services: readonly Service[] = [
     icon: 'friends2',
     entryPoints: {
       'My code and friends': { route: 'cashback/referrals', mexicanRoute: 'rewards_mx/referrals/home' },
-      'Somebody has invited me': {
+      'A friend invited me': {
         route: 'cashback/referrals/component',
         mexicanRoute: 'rewards_mx/referrals/component',
       },
@@ -52,7 +52,7 @@ export const services: readonly Service[] = [
         route: 'cashback/benefits/exclusive/77',
         mexicanRoute: 'rewards_mx/benefits/exclusive/77',
       },
-      'One that is gone': {
+      'An expired one': {
         route: 'cashback/benefits/exclusive/78',
         mexicanRoute: 'rewards_mx/benefits/exclusive/78',
       },

@@ -2,7 +2,7 @@ import { ownCopies } from '../copies/define-copies'
 
 /** The default texts of error views. */
 export const PageErrorCopies = ownCopies('PageErrorCopies', {
-  errorTitle: { es: '¡Ups! Algo ocurrió', en: 'Oops! Something happened', pt: 'Ops! Algo aconteceu' },
+  errorTitle: { es: '¡Ups! Algo ocurrió', en: 'Oops! Something happened', pt: 'Opa! Algo aconteceu' },
   errorSubtitle: {
     es: 'Ha ocurrido un error, vuelve a intentarlo.',
     en: 'An error has occurred, try again.',

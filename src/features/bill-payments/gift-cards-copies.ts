@@ -59,9 +59,9 @@ export const GiftCardsTransactionConfirmationModuleCopies = hostCopies(
 /** Default texts for purchased codes, for products without their own. */
 export const PurchasedCodeCopies = ownCopies('PurchasedCodeCopies', {
   giftCardCodeMessage: {
-    es: 'Copia estos datos para usar lo que compraste.',
-    en: 'Copy these details to use what you bought.',
-    pt: 'Copie estes dados para usar o que você comprou.',
+    es: 'Copia estos datos para canjear tu compra.',
+    en: 'Copy these details to redeem your purchase.',
+    pt: 'Copie estes dados para resgatar sua compra.',
   },
   giftCardCode: { es: 'Código', en: 'Code', pt: 'Código' },
   giftCardPin: 'PIN',

@@ -46,8 +46,8 @@ export const ResultSingleModuleCopies = ownCopies('ResultSingleModuleCopies', {
   },
   pendingMessage: {
     es: 'Aún no sabemos si tu cambio quedó listo. Revisa tus cuotas en unos minutos.',
-    en: 'We don’t know yet whether your change is done. Check your installments in a few minutes.',
-    pt: 'Ainda não sabemos se a sua alteração foi concluída. Confira suas parcelas em alguns minutos.',
+    en: 'We don’t know yet whether your change went through. Check your installments in a few minutes.',
+    pt: 'Ainda não sabemos se a sua alteração foi concluída. Confira suas parcelas daqui a alguns minutos.',
   },
 })
 

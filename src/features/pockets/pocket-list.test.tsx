@@ -41,7 +41,7 @@ test('a list that failed to load keeps its retry button when pockets change', as
   await delay(300)
   expect(requested()).toBe(1)
   await button('Reintentar').click()
-  await expect.element(button(/Viaje a Oaxaca/)).toBeVisible()
+  await expect.element(button(/Viaje a Cartagena/)).toBeVisible()
 })
 
 test('a top-up doesn’t open if the user goes back while the balance loads', async () => {

@@ -198,7 +198,7 @@ export const ReferralsEditCodeCopies = hostCopies('ReferralsEditCodeCopies', 'pa
 })
 
 export const EmptyListCopies = ownCopies('EmptyListCopies', {
-  text: { es: 'Todavía no hay nada por aquí', en: 'There is nothing here yet', pt: 'Ainda não há nada por aqui' },
+  text: { es: 'Todavía no hay nada por aquí', en: 'Nothing here yet', pt: 'Ainda não há nada por aqui' },
 })
 
 /** Accessible names of the icon buttons next to the referral code. */

@@ -9,9 +9,7 @@ const openHome = (prepare?: Parameters<typeof openModule>[1]) =>
 const list = () => page.getByRole('list').last().element().parentElement as HTMLElement // the scroll container
 const sheetTop = () => Math.round((list().parentElement as HTMLElement).getBoundingClientRect().top)
 const waitForCollapsedSheet = async () => {
-  await expect
-    .element(page.getByText('Mercado A Cesta').or(page.getByText('Súper La Canasta')).first())
-    .toBeInTheDocument()
+  await expect.element(page.getByText('Mercado La Canasta').first()).toBeInTheDocument()
   // Waits for transitions only. The placeholders of loading images have endless animations, which don't move the sheet.
   const transitions = () => document.getAnimations().filter(({ effect }) => effect?.getTiming().iterations === 1)
   await expect.poll(() => transitions().length).toBe(0)

@@ -166,7 +166,7 @@ test('offers a new account before a transfer if the current one does not accept 
 
   host.back()
   await redeem.click()
-  await page.getByRole('button', { name: 'Zeltocréditos' }).click()
+  await page.getByRole('button', { name: 'Créditos Zelto' }).click()
   await expect.poll(() => host.messages.at(-1)?.messageId).toBe('goToRedeem')
 })
 

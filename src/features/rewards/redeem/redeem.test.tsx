@@ -27,7 +27,7 @@ test.each([
 ])('$country: redeems a confirmed amount once, and subtracts it from the balance', async ({ typed, ...options }) => {
   const host = await openModule(options)
   await button(/(Retirar|Usar mi) cashback/).click()
-  await button(/Créditos|Zeltocréditos/).click()
+  await button(/Créditos Zelto/).click()
   if (options.guide) await button(options.guide).dblClick()
 
   await expect.element(button('Confirmar')).toBeEnabled() // the whole balance is the initial amount
@@ -54,7 +54,7 @@ test.each([
   async options => {
     const host = await openModule(options)
     const redeem = button(/(Retirar|Usar mi) cashback/)
-    const offer = page.getByRole('dialog').getByRole('button', { name: /Créditos|Zeltocréditos/ })
+    const offer = page.getByRole('dialog').getByRole('button', { name: /Créditos Zelto/ })
     const balanceRequests = () => host.requests.filter(({ path }) => path.endsWith('/balance')).length
     const startRefetch = async () => {
       const before = balanceRequests()
@@ -98,7 +98,7 @@ test.each([
     await sheet.getByRole('button', { name: 'Entendido' }).click()
     await expect.element(sheet).not.toBeInTheDocument()
     await redeem.click()
-    await expect.element(sheet.getByRole('button', { name: /Créditos|Zeltocréditos/ })).toBeVisible()
+    await expect.element(sheet.getByRole('button', { name: /Créditos Zelto/ })).toBeVisible()
   },
 )
 
