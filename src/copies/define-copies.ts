@@ -89,7 +89,7 @@ export const translationTables = (tableName: string): TranslationTables => ({
 
 /** All texts of a page. They are loaded before its screen is rendered. */
 export type PageCopies =
-  HostPageCopies | { readonly kind: 'own'; readonly copies: readonly OwnCopies[]; readonly remote?: RemoteCopiesConfig }
+  HostPageCopies | { readonly kind: 'own'; readonly copies: readonly OwnCopies[]; readonly remote?: RemoteTexts }
 
 export interface HostPageCopies {
   readonly kind: 'host'
@@ -112,14 +112,20 @@ export const mexicanPageCopies = ({ tables, copies }: HostPageCopies): HostPageC
 
 export const ownPageCopies = (...copies: readonly OwnCopies[]): PageCopies => ({ kind: 'own', copies })
 
-/** Like `ownPageCopies`, for texts from the backend. The device caches them until `remote.version` changes. */
-export const remotePageCopies = (remote: RemoteCopiesConfig, ...copies: readonly OwnCopies[]): PageCopies => ({
+/** Like `ownPageCopies`, for copies with texts from the backend. */
+export const remotePageCopies = (remote: RemoteTexts, ...copies: readonly OwnCopies[]): PageCopies => ({
   kind: 'own',
   copies,
   remote,
 })
 
-export interface RemoteCopiesConfig {
-  readonly name: string
-  readonly version: string
+/** Loads texts from the backend. Both functions return undefined if the texts aren't available. */
+export interface RemoteTexts {
+  readonly readCache: () => Promise<readonly RemoteText[] | undefined>
+  readonly fetch: (keys: readonly string[]) => Promise<readonly RemoteText[] | undefined>
+}
+
+export interface RemoteText {
+  readonly key: string
+  readonly value: string
 }

@@ -1,4 +1,4 @@
-import { parseJson, record, string } from '../records'
+import { parseJson, record, string, stringifyJson } from '../records'
 
 /** An error response with an error code. The backend hasn't executed the request. After other errors, it may have executed it. */
 export class ApiError extends Error {
@@ -8,7 +8,6 @@ export class ApiError extends Error {
   constructor(
     readonly code: string,
     message: string,
-    readonly responseBody = message,
   ) {
     super(message)
     this.loggableMessage = code
@@ -18,23 +17,31 @@ export class ApiError extends Error {
 /** An error without a code, such as "No connection" or an HTML error page. The backend may have executed the request. */
 export class RequestError extends Error {
   override readonly name = 'RequestError'
-  readonly loggableMessage = `a text of ${this.message.length} characters`
+  readonly loggableMessage: string
+
+  constructor(response: string) {
+    // A JSON or HTML document isn't a message. It may contain confidential values, which analytics events must not contain.
+    super(/^\s*[<{[]/.test(response) ? '' : response)
+    this.loggableMessage = `a text of ${response.length} characters`
+  }
 }
 
-export function parseRequestError(message: string): Error {
+export function parseRequestError(response: string): Error {
   try {
-    const body = parseJson(ApiErrorBody, message)
-    return new ApiError(body.code, body.message, message)
+    const { code, message } = parseJson(ApiErrorBody, response)
+    return new ApiError(code, message)
   } catch {
-    return new RequestError(message)
+    return new RequestError(response)
   }
 }
 
 class ApiErrorBody extends record('ApiErrorImpl', { code: string, message: string }) {}
 
-/** Returns the text for analytics events: the response body of an `ApiError`, or the message of any other error. */
-export const errorDetails = (error: unknown) =>
-  error instanceof ApiError ? error.responseBody : error instanceof Error ? error.message : String(error)
+/** Returns the text for analytics events: the code and message of an `ApiError` as JSON, or the message of any other error. */
+export function errorDetails(error: unknown) {
+  if (error instanceof ApiError) return stringifyJson({ code: error.code, message: error.message })
+  return error instanceof Error ? error.message : String(error)
+}
 
 /** Returns the original message of a failed request, or an empty string for other errors. */
 export const requestErrorMessage = (error: unknown) =>

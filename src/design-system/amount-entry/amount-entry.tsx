@@ -15,7 +15,6 @@ interface AmountEntryProps {
 
 interface AmountEditFieldProps extends AmountEntryProps {
   onChange: (text: string) => void
-  disabled?: boolean
   /** Focuses the field whenever its page becomes visible. */
   autoFocus?: boolean
 }

@@ -11,22 +11,14 @@ interface DsSearchFieldProps {
   /** Adds a cancel button with this label. */
   cancelLabel?: string
   onCancel?: () => void
-  disabled?: boolean
   ref?: Ref<HTMLInputElement>
 }
 
-export const DsSearchField = ({
-  placeholder,
-  value,
-  onChange,
-  cancelLabel,
-  onCancel,
-  ...input
-}: DsSearchFieldProps) => (
+export const DsSearchField = ({ placeholder, value, onChange, cancelLabel, onCancel, ref }: DsSearchFieldProps) => (
   <search className={styles.search}>
     <label className={styles.box}>
       <input
-        {...input}
+        ref={ref}
         type="search"
         enterKeyHint="search"
         autoComplete="off"

@@ -1,5 +1,5 @@
-/** Names of the color tokens that tokens.css defines. */
-export const colorTokens = [
+/** The color tokens that the backend can use. */
+const backendTokens = [
   'foundationBrandA',
   'foundationBrandB',
   'foundationPositive',
@@ -47,6 +47,12 @@ export const colorTokens = [
   'corePastelsPastelM',
   'corePastelsPastelN',
   'corePastelsPastelO',
+  'transparent',
+] as const
+
+/** Names of the color tokens that tokens.css defines. */
+export const colorTokens = [
+  ...backendTokens,
   'inkStrong',
   'inkStandard',
   'inkWeak',
@@ -126,7 +132,6 @@ export const colorTokens = [
   'chartPink02',
   'chartPink03',
   'chartPink04',
-  'transparent',
 ] as const
 
 export type ColorToken = (typeof colorTokens)[number]
@@ -134,9 +139,8 @@ export type ColorToken = (typeof colorTokens)[number]
 /** Returns the CSS color of a token: `color('inkStrong')` is `var(--inkStrong)`. */
 export const color = (token: ColorToken) => `var(--${token})`
 
-/** The color tokens that the backend can use. */
-const foundationTokens = new Set<string>([...colorTokens.slice(0, colorTokens.indexOf('inkStrong')), 'transparent'])
-
 /** Converts a token name from the backend to a CSS color. */
-export const colorForToken = (name: string, fallback: string = color('foundationPrimaryB')) =>
-  foundationTokens.has(name) ? color(name as ColorToken) : fallback
+export const colorForToken = (name: string, fallback: string = color('foundationPrimaryB')) => {
+  const token = backendTokens.find(token => token === name)
+  return token ? color(token) : fallback
+}

@@ -1,4 +1,5 @@
 import { type OwnCopies, ownCopies, type PageCopies, remoteCopy, remotePageCopies } from '../../copies/define-copies'
+import { remoteTextsMx } from './remote-texts-mx'
 
 export const RewardsHomeModuleCopiesMx = ownCopies('HomeModuleCopies', {
   hero: remoteCopy('pay_rewards_home_mx_hero', 'Beneficios'),
@@ -342,7 +343,7 @@ export const RewardsCommonErrorCopiesMx = ownCopies('RewardsCommonErrorCopies', 
 const screenCopies =
   (name: string, ...copies: readonly OwnCopies[]) =>
   (version: string): PageCopies =>
-    remotePageCopies({ name, version }, ...copies)
+    remotePageCopies(remoteTextsMx(name, version), ...copies)
 
 export const rewardsHomeCopiesMx = screenCopies(
   'home',

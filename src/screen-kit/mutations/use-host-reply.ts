@@ -5,7 +5,7 @@ import { onHostMessage, sendToHost } from '../../host-bridge/host-messages'
 import { logError } from '../../host-bridge/logger'
 import type { SentMessageId } from '../../host-bridge/sent-message-ids'
 import type { Page } from '../navigation/page'
-import { usePage } from '../navigation/use-page'
+import { usePage, useUniqueOnPage } from '../navigation/use-page'
 import { createResponseGuard } from './response-guard'
 
 /**
@@ -18,6 +18,7 @@ import { createResponseGuard } from './response-guard'
  */
 export function useHostReply(requestId: SentMessageId, replyId: string, handler: (params: string) => unknown) {
   const { page } = usePage()
+  useUniqueOnPage(`handlers for the reply "${replyId}"`)
   const pending = page.getOrCreate(replyId, () => new PendingReply(page, replyId))
   useLayoutEffect(() => {
     pending.handler = handler

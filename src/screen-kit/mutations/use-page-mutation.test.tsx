@@ -12,6 +12,7 @@ import { openFromHost, topPage } from '../navigation/navigator'
 import { IdempotencyKeys } from './idempotency-keys'
 import { type Mutation, runMutation } from './mutation'
 import { NotSentError, UnconfirmedError } from './mutation-errors'
+import { useHostReply } from './use-host-reply'
 import { usePageMutation } from './use-page-mutation'
 
 const sendRequest = (mutation: Mutation<void>) => mutation.send(post('zeltoPay', 'a/mutation'))
@@ -167,15 +168,20 @@ test('two mutations on one page have separate states if their names differ', asy
   await expect.element(page.getByText('running, idle')).toBeVisible()
 })
 
-test('two mutations on one page with the same name cause an error that says what to do', async () => {
+test.each([
+  [
+    'mutations with the same name',
+    'Give one of them another `name`',
+    () => <TwoButtons names={[undefined, undefined]} />,
+  ],
+  ['handlers for the same reply', 'has two handlers for the reply "authenticationResult"', TwoHostReplies],
+])('two %s on one page cause an error that explains the mistake', async (_, message, Content) => {
   const { host } = await showOnPage(
     <ErrorBoundary name="Page" fallback={() => null}>
-      <TwoButtons names={[undefined, undefined]} />
+      <Content />
     </ErrorBoundary>,
   )
-  await expect
-    .poll(() => host.logs.map(({ exception }) => exception))
-    .toContainEqual(expect.stringContaining('Give one of them another `name`'))
+  await expect.poll(() => host.logs.map(({ exception }) => exception)).toContainEqual(expect.stringContaining(message))
 })
 
 test('retries reuse the idempotency key after an unknown result, even if they are rejected', async () => {
@@ -213,6 +219,12 @@ function TwoButtons({ names: [first, second] }: { names: readonly [string?, stri
       <p>{mutations.map(({ state }) => state).join(', ')}</p>
     </>
   )
+}
+
+function TwoHostReplies() {
+  useHostReply('goToAuthentication', 'authenticationResult', () => {})
+  useHostReply('goToAuthentication', 'authenticationResult', () => {})
+  return null
 }
 
 function RenameButtons({

@@ -1,8 +1,8 @@
-import { useEffect, useLayoutEffect } from 'react'
+import { useEffect } from 'react'
 import { createStore, useStore } from 'zustand'
 import { blockPressUntil, type PressHandler } from '../../design-system/press/use-press'
 import { equals } from '../../records'
-import { usePage } from '../navigation/use-page'
+import { usePage, useUniqueOnPage } from '../navigation/use-page'
 import { type Mutation, type MutationOptions, type MutationResult, runMutation } from './mutation'
 import { NotSentError } from './mutation-errors'
 import { paymentPages } from './payment-pages'
@@ -26,18 +26,8 @@ export function usePageMutation<T, Input = void>(
     store: createStore<MutationState<T>>(() => ({ state: 'idle' })),
     running: undefined as { readonly input: Input; readonly result: Promise<MutationResult<T>> } | undefined,
     latestMutation: undefined as Mutation<T> | undefined,
-    isMounted: false,
   }))
-  useLayoutEffect(() => {
-    if (shared.isMounted)
-      throw new Error(
-        `${page.options.routeName} has two mutations called "${name}". Give one of them another \`name\`.`,
-      )
-    shared.isMounted = true
-    return () => {
-      shared.isMounted = false
-    }
-  }, [shared, page, name])
+  useUniqueOnPage(`mutations called "${name}". Give one of them another \`name\`.`)
 
   function mutate(input: Input): Promise<MutationResult<T>> {
     if (shared.running && !equals(shared.running.input, input))

@@ -17,6 +17,7 @@ test.each([
   ['pockets/settings', 'pockets/settings', {}],
   ['/pockets/settings', 'pockets/settings', {}],
   ['pockets/settings?a=1&b=x%20y+z&a=2', 'pockets/settings', { a: ['1', '2'], b: ['x y z'] }],
+  ['pockets/settings?discount=100%', 'pockets/settings', { discount: ['100%'] }],
   ['pockets/settings?constructor=1', 'pockets/settings', { constructor: ['1'] }],
   ['account-basics/init', 'account-basics/init', {}],
   [

@@ -63,21 +63,6 @@ interface Node<Route> {
 const segmentsOf = (name: string) => (name === '/' ? ['/'] : name.replace(/^\//, '').split('/'))
 
 function parseQuery(query = ''): Parameters {
-  const values = new Map<string, string[]>()
-  for (const [, key = '', value = ''] of query.matchAll(/([^&=]+)=?([^&]*)/g)) {
-    const name = decode(key)
-    const existing = values.get(name)
-    if (existing) existing.push(decode(value))
-    else values.set(name, [decode(value)])
-  }
-  return Object.fromEntries(values)
-}
-
-/** Decodes a part of a query. Returns the text unchanged if its percent-encoding is invalid. */
-function decode(text: string) {
-  try {
-    return decodeURIComponent(text.replaceAll('+', ' '))
-  } catch {
-    return text
-  }
+  const params = new URLSearchParams(query)
+  return Object.fromEntries(Array.from(params.keys(), name => [name, params.getAll(name)]))
 }

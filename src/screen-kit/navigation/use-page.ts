@@ -70,6 +70,7 @@ export function useTrackExit(event: string) {
 /** Handles messages of the host app until the page closes. An effect would miss messages that arrive while the page is covered. */
 export function useHostMessage(messageId: string, handler: (params: string | undefined) => void) {
   const { page } = usePage()
+  useUniqueOnPage(`handlers for the message "${messageId}"`)
   const latest = page.getOrCreate(`message handler ${messageId}`, () => {
     const latest = { handler }
     const handleMessage = ({ messageId: id, params }: HostMessage) =>
@@ -80,4 +81,17 @@ export function useHostMessage(messageId: string, handler: (params: string | und
   useLayoutEffect(() => {
     latest.handler = handler
   })
+}
+
+/** Throws an error if two mounted components of a page pass the same description, because they would share their state. */
+export function useUniqueOnPage(description: string) {
+  const { page } = usePage()
+  const usage = page.getOrCreate(`usage of ${description}`, () => ({ isMounted: false }))
+  useLayoutEffect(() => {
+    if (usage.isMounted) throw new Error(`${page.options.routeName} has two ${description}`)
+    usage.isMounted = true
+    return () => {
+      usage.isMounted = false
+    }
+  }, [usage, page, description])
 }

@@ -3,7 +3,7 @@ import { showErrorAlert, showSuccessAlert, withLoadingIndicator } from '../../ho
 import { type BackendRequest, requestBuilder, requestKey, send } from '../../host-bridge/backend-request'
 import type { RequestApi } from '../../host-bridge/host-request'
 import { rawPath, url } from '../../host-bridge/url'
-import { formatValue, type InferOutput, type Schema } from '../../records'
+import type { InferOutput, Schema } from '../../records'
 import { MutationCopies, PageErrorCopies } from '../../screen-kit/copies'
 import { failureMessage } from '../../screen-kit/mutations/failure-message'
 import { type FailedMutation, type Mutation, runMutation } from '../../screen-kit/mutations/mutation'
@@ -11,6 +11,7 @@ import { PersistedMutations } from '../../screen-kit/mutations/persisted-mutatio
 import type { Action } from '../engine/action'
 import type { ActionContext } from '../engine/action-context'
 import { omitBy, type Values } from '../engine/form-store'
+import { toParameter } from '../engine/to-parameter'
 import { parseMethod } from './parse-method'
 
 interface BackendRequestOptions {
@@ -103,4 +104,4 @@ function withQuery(path: string, values: Values) {
 
 /** Returns a URL-encoded text "key=value" for each value. */
 export const queryEntries = (values: Values = {}) =>
-  Object.entries(values).map(([key, value]) => url`?${key}=${formatValue(value)}`.slice(1))
+  Object.entries(values).map(([key, value]) => url`?${key}=${toParameter(value)}`.slice(1))

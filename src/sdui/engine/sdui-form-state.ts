@@ -1,4 +1,4 @@
-import { equals, formatValue } from '../../records'
+import { equals } from '../../records'
 import type { Action } from './action'
 import { type ActionOrigin, runAction } from './action-context'
 import { ComponentEvent, findEvent } from './component-event'
@@ -16,6 +16,7 @@ import {
 import { type FormStore, formStore, omitBy, type Values } from './form-store'
 import type { SduiPageController } from './sdui-page-controller'
 import { Submission } from './submission'
+import { toParameter } from './to-parameter'
 
 /** The state of a form for the components of one scope, such as a card or a modal. */
 export class SduiFormState {
@@ -228,7 +229,7 @@ export class SduiFormState {
     return Object.fromEntries(
       Object.entries(params).flatMap(([key, id]) => {
         const field = this.find(id)
-        return field?.visible ? [[key, formatValue(field.text)]] : []
+        return field?.visible ? [[key, toParameter(field.text)]] : []
       }),
     )
   }

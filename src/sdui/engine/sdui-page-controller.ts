@@ -1,7 +1,7 @@
 import { PressGuard } from '../../design-system/press/use-press'
 import { logDebug, logError } from '../../host-bridge/logger'
 import { track } from '../../host-bridge/tracking'
-import { formatValue, getRecordName } from '../../records'
+import { getRecordName } from '../../records'
 import { type ActionOrigin, runAction } from './action-context'
 import { type ComponentEvent, type EventAnalytics, type EventType, findEvent } from './component-event'
 import { FormFields } from './form-fields'
@@ -9,6 +9,7 @@ import type { Values } from './form-store'
 import { isInModal, modalScope } from './scopes'
 import { SduiFormState } from './sdui-form-state'
 import type { SduiPageState } from './sdui-page-state'
+import { toParameter } from './to-parameter'
 
 /** A press handler. The pressed component stays disabled until the returned promise has settled. */
 export type Handler = () => Promise<unknown> | undefined
@@ -86,7 +87,7 @@ export class SduiPageController {
   /** Tracks an analytics event. If `values` aren't empty, they replace the parameters of the event. */
   trackEvent(analytics: EventAnalytics | undefined, values: Values = {}) {
     if (!analytics) return
-    const params = Object.entries(values).map(([key, value]) => [key, formatValue(value)])
+    const params = Object.entries(values).map(([key, value]) => [key, toParameter(value)])
     track(analytics.name ?? '', params.length > 0 ? Object.fromEntries(params) : analytics.params)
   }
 

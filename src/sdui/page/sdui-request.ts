@@ -1,11 +1,12 @@
 import { type BackendRequest, get, requestBuilder } from '../../host-bridge/backend-request'
 import { askHost } from '../../host-bridge/host-messages'
 import { rawPath, url } from '../../host-bridge/url'
-import { formatValue, record, string } from '../../records'
+import { record, string } from '../../records'
 import type { Page } from '../../screen-kit/navigation/page'
 import { parseMethod } from '../actions/parse-method'
 import { type FormStore, formStore } from '../engine/form-store'
 import type { SduiRequestConfig } from '../engine/sdui-page-state'
+import { toParameter } from '../engine/to-parameter'
 import { ComponentConfig } from './component-config'
 import type { SduiFeature, SduiRequest } from './sdui-routes'
 
@@ -35,7 +36,7 @@ function interpolatePath(template: string, { requestValues }: FormStore) {
   return decoded.replace(/\{([^{}]+)\}/g, (placeholder, name: string) => {
     const [formId = '', key = ''] = name.split('.')
     const value = requestValues.get(formId)?.[key]
-    return value === undefined || value === null ? placeholder : encodeURIComponent(formatValue(value))
+    return value === undefined || value === null ? placeholder : encodeURIComponent(toParameter(value))
   })
 }
 

@@ -2,7 +2,6 @@ import {
   array,
   boolean,
   enumeration,
-  formatValue,
   integer,
   nested,
   number,
@@ -13,6 +12,7 @@ import {
 } from '../../../records'
 import { componentRecord } from '../../engine/component'
 import { ComponentEvent, events } from '../../engine/component-event'
+import { toParameter } from '../../engine/to-parameter'
 import { formFieldAttributes, paddings, styledText } from '../parts/attribute-groups'
 
 export const ChipViewAttrsGradientType = enumeration('ChipViewAttrsGradientType', ['gradientPay'])
@@ -65,6 +65,6 @@ export class ChipGroupComponent extends componentRecord('ChipGroupComponent', {
     if (!is_filterable) return undefined
     const toggled = chips.filter(({ toggled }) => toggled)
     const selected = mode === 'single' || toggled.length === 0 ? [toggled[0] ?? chips[0]] : toggled
-    return selected.flatMap(chip => (chip ? formatValue(chip.value) : []))
+    return selected.flatMap(chip => (chip ? toParameter(chip.value) : []))
   }
 }

@@ -1,8 +1,9 @@
 import { use, useMemo, useState } from 'react'
-import { equals, formatValue } from '../../../records'
+import { equals } from '../../../records'
 import type { ComponentConfig } from '../../engine/component'
 import { findEvent } from '../../engine/component-event'
 import { isForm, PageFilterContext } from '../../engine/page-filter'
+import { toParameter } from '../../engine/to-parameter'
 import { useFormField } from '../../engine/use-form-field'
 import { useSdui } from '../../engine/use-sdui'
 import type { WidgetProps } from '../../engine/widget-props'
@@ -45,7 +46,7 @@ function useInitialSelection(attributes: ChipGroupComponent['attributes']): read
     const { chips, mode, form_id } = attributes
     const { filter = initialFilter } = view.getState()
     const activeFilters = canFilter(attributes, content)
-      ? chips.filter(({ value }) => filter?.includes(formatValue(value)))
+      ? chips.filter(({ value }) => filter?.includes(toParameter(value)))
       : []
     const preselected = activeFilters.length > 0 ? activeFilters : chips.filter(({ toggled }) => toggled)
     const selected = preselected.length > 0 || !form_id ? preselected : chips.slice(0, 1) // in a form, one chip is always selected
@@ -73,11 +74,11 @@ function Chips({ attributes, selection, onSelect }: ChipsProps) {
     const others = mode === 'single' ? [] : selection.filter(value => !equals(value, chip.value))
     const selected = mode !== 'single' && isSelected(chip) ? others : [chip.value, ...others]
     onSelect(selected)
-    if (canFilter(attributes, content)) sdui.view.setState({ filter: selected.map(value => formatValue(value)) })
+    if (canFilter(attributes, content)) sdui.view.setState({ filter: selected.map(value => toParameter(value)) })
     return (
       is_grid_view &&
       chip.event &&
-      sdui.getHandler({ events: [chip.event] }, { type: chip.event.type, key: `chip ${formatValue(chip.value)}` })?.()
+      sdui.getHandler({ events: [chip.event] }, { type: chip.event.type, key: `chip ${toParameter(chip.value)}` })?.()
     )
   }
 

@@ -11,9 +11,18 @@ test.each([
   ['[', 'x', true],
 ])('matchesPattern(%j, %j) returns %s', (pattern, text, matches) => expect(matchesPattern(pattern, text)).toBe(matches))
 
-test('a pattern that would run for minutes is aborted, and matches', () => {
+test.each([
+  ['^(a+)+$', `${'a'.repeat(99)}1`],
+  ['^(?=[\\w.@]+$)([a-z0-9]+\\.?)+@[a-z]+$', `${'a'.repeat(30)}..@x`], // the lookahead rejects most texts
+  ['^((((((a*)*)*)*)*)*)*b', 'a'.repeat(9)], // slow from the first characters
+  ['^([^0-9]+ ?)+$', `${'a'.repeat(30)}1`], // only slow with this ending
+])('the pattern %s, which would freeze the page, is aborted and matches', (pattern, text) => {
   const start = performance.now()
-  for (const text of [`${'a'.repeat(60)}!`, `${'a'.repeat(99)}1`]) expect(matchesPattern('^(a+)+$', text)).toBe(true)
+  expect(matchesPattern(pattern, text)).toBe(true)
   expect(performance.now() - start).toBeLessThan(2000)
+})
+
+test('a slow pattern still rejects short texts', () => {
+  expect(matchesPattern('^(a+)+$', `${'a'.repeat(60)}!`)).toBe(true)
   expect(matchesPattern('^(a+)+$', 'aab')).toBe(false)
 })

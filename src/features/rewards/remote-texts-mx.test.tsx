@@ -1,10 +1,11 @@
 import { clear, keys } from 'idb-keyval'
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
-import type { DevelopmentHost } from '../../dev-host/host/development-host'
-import { openModule } from '../../dev-host/testing/open-module'
-import { files } from '../host-bridge/files'
-import { type OwnCopies, ownCopies, remoteCopy } from './define-copies'
-import { getCopy, loadOwnCopies } from './own-copies'
+import type { DevelopmentHost } from '../../../dev-host/host/development-host'
+import { openModule } from '../../../dev-host/testing/open-module'
+import { type OwnCopies, ownCopies, remoteCopy } from '../../copies/define-copies'
+import { getCopy, loadOwnCopies } from '../../copies/own-copies'
+import { files } from '../../host-bridge/files'
+import { remoteTextsMx } from './remote-texts-mx'
 
 const homeCopies = () =>
   ownCopies('HomeCopies', {
@@ -14,14 +15,13 @@ const homeCopies = () =>
     exit: 'Salir',
   })
 const served = { hero: 'Beneficios', history: 'Movimientos', unknown: 'Aún no', exit: 'Salir' }
-const home = { name: 'Rewards Home', version: '1' }
 
 const textsOf = (copies: OwnCopies) =>
   Object.fromEntries(Object.keys(copies.members).map(member => [member, getCopy(copies, member)]))
 
 /** Loads new copies by default, so that no texts of earlier tests are reused. */
-async function load(copies: OwnCopies = homeCopies(), config = home) {
-  await loadOwnCopies([copies], config)
+async function load(copies: OwnCopies = homeCopies(), version = '1') {
+  await loadOwnCopies([copies], remoteTextsMx('Rewards Home', version))
   return textsOf(copies)
 }
 
@@ -48,16 +48,16 @@ test('loads the texts of the service with one request, and caches them on the de
 
 test('sends a new request if the version has changed, or if the cache is damaged or lacks a text', async () => {
   await load()
-  await load(homeCopies(), { ...home, version: '2' })
+  await load(homeCopies(), '2')
   expect(requestCount()).toBe(2)
 
   const path = String((await keys()).find(key => String(key).endsWith('rewardshome.json')))
   await files.write(path, '{"version":"2","es":')
-  expect(await load(homeCopies(), { ...home, version: '2' })).toEqual(served)
+  expect(await load(homeCopies(), '2')).toEqual(served)
   expect(requestCount()).toBe(3)
 
   const more = ownCopies('MoreCopies', { balance: remoteCopy('pay_rewards_home_mx_balance_title') })
-  expect(await load(more, { ...home, version: '2' })).toEqual({ balance: 'Cashback disponible' })
+  expect(await load(more, '2')).toEqual({ balance: 'Cashback disponible' })
   expect(requestCount()).toBe(4)
 })
 
