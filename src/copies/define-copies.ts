@@ -2,10 +2,11 @@ export const copyLanguages = ['es', 'en', 'pt'] as const
 export type CopyLanguage = (typeof copyLanguages)[number]
 
 /**
- * Declares the texts of a screen that the host app translates. Here, the translation id of the title is "pay_home_title", and in the Mexican
- * version of the page "pay_home_mx_title". If other parts of the ids differ in Mexico, `mexico` contains the suffixes for this version.
+ * Declares the texts of a screen that the host app translates. Here, the translation id of the title is "pay_rewards_history_title", and in
+ * the Mexican version of the page "pay_rewards_history_mx_title". If other parts of the ids differ in Mexico, `mexico` contains the
+ * suffixes for this version.
  *
- *     export const HomeCopies = hostCopies('HomeCopies', 'pay_home_', { title: 'title' })
+ *     export const HistoryModuleCopies = hostCopies('HistoryModuleCopies', 'pay_rewards_history_', { title: 'title' })
  */
 export const hostCopies = <Member extends string>(
   name: string,
@@ -37,7 +38,7 @@ export interface HostCopies<Member extends string = string> {
 /**
  * Declares the texts of a screen that the module translates itself. They are in the code, or come from the backend.
  *
- *     ownCopies('PocketsListCopies', {
+ *     ownCopies('YourPocketsModuleCopies', {
  *       title: { es: 'Tus bolsillos', en: 'Your pockets', pt: 'Seus bolsos' },
  *       exit: 'Salir',
  *       hero: remoteCopy('pay_rewards_home_mx_hero', 'Beneficios'),

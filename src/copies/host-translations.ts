@@ -3,7 +3,7 @@ import { hostCalls, TranslationsRequest } from '../host-bridge/host-calls'
 import { logError } from '../host-bridge/logger'
 import type { HostCopies, TranslationTables } from './define-copies'
 
-/** The translated texts of a page by name, such as "PocketWallCopies.title". */
+/** The translated texts of a page by name, such as "HistoryModuleCopies.title". */
 export type Translations = ReadonlyMap<string, string>
 
 /** Requests a page's texts from the host app. If a translation is missing, the page shows its id. */

@@ -5,7 +5,7 @@ import { getCopy } from './own-copies'
 
 export const TranslationsContext = createContext<Translations>(new Map())
 
-/** Returns the texts of a screen: after `const copy = useCopy(PocketWallCopies)`, `copy.title` is the title. */
+/** Returns the texts of a screen: after `const copy = useCopy(HistoryModuleCopies)`, `copy.title` is the title. */
 export function useCopy<C extends Copies>(copies: C): CopyTexts<C> {
   const translations = use(TranslationsContext)
   return useMemo(() => textsOf(copies, translations), [copies, translations])

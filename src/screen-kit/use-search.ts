@@ -1,7 +1,10 @@
 import { useRef, useState } from 'react'
 import { usePage } from './navigation/use-page'
 
-/** Debounces the text of a search field. `search.id` changes with each search, so that the same text can be searched again. */
+/**
+ * Debounces the text of a search field, for searches in the backend. `search.id` changes with each search, so that the same text can be
+ * searched again. To filter a list that has already loaded, use React's `useDeferredValue` instead.
+ */
 export function useSearch() {
   const { page } = usePage()
   const [text, setText] = useState('')

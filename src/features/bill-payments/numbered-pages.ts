@@ -13,8 +13,8 @@ export const numberedPages = <Page extends { readonly totalPages: number }, Item
   isLastPage: ({ totalPages }, number) => number >= totalPages,
 })
 
-/** Returns a scroll handler that loads the next page. */
+/** Returns a scroll handler that loads the next page. After an error, it does nothing, because the list shows a retry button. */
 export const loadNextPage =
   ({ onEndReached }: PaginatedQueryResult<unknown, unknown>) =>
   () =>
-    onEndReached(false) // after an error, the list shows a retry button instead
+    onEndReached(false)

@@ -17,7 +17,14 @@ interface Props<T> {
 
 /** Sends the request for an installment plan as soon as the page opens, and shows the result. */
 export function Confirmation<T>({ request, onSuccessAfterClose, children }: Props<T>) {
-  const confirmation = useMutationOnOpen<T>('installments', mutation => mutation.send(request), { onSuccessAfterClose })
+  const confirmation = useMutationOnOpen<T | 'pending'>(
+    'installments',
+    mutation => {
+      mutation.setPendingData('pending')
+      return mutation.send(request)
+    },
+    { onSuccessAfterClose: result => result !== 'pending' && onSuccessAfterClose(result) },
+  )
   const { titleLoading, subtitleLoading } = useCopy(ResultSingleModuleCopies)
   const errorTexts = useCopy(InstallmentsCommonErrorCopies)
 
@@ -25,20 +32,16 @@ export function Confirmation<T>({ request, onSuccessAfterClose, children }: Prop
     <MutationView
       mutation={confirmation}
       loading={<LoaderView title={titleLoading} subtitle={subtitleLoading} />}
-      failed={failure =>
-        failure.state === 'rejected' ? (
-          <MutationFailureView
-            failure={failure}
-            texts={errorTexts}
-            rejectedMessage={errorTexts.errorSubtitle}
-            retry={confirmation.retry}
-          />
-        ) : (
-          <ConfirmationStatus status="pending" />
-        )
-      }
+      failed={failure => (
+        <MutationFailureView
+          failure={failure}
+          texts={errorTexts}
+          rejectedMessage={errorTexts.errorSubtitle}
+          retry={confirmation.retry}
+        />
+      )}
     >
-      {children}
+      {result => (result === 'pending' ? <ConfirmationStatus status="pending" /> : children(result))}
     </MutationView>
   )
 }

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { cardInstallments } from '../../../dev-host/backend/installments'
 import type { DevelopmentHost } from '../../../dev-host/host/development-host'
@@ -79,12 +79,30 @@ test('if the user selects several custom numbers of installments, only the last 
   await expect.element(plan(/^24 cuotas de \$12/)).toBeChecked() // with the updated cost
 })
 
-test('a confirmation without texts is shown as received, not as approved', async () => {
+async function openSummaryOfTwoPurchases() {
   const host = await openModule({ route: 'installments/home' })
   for (const store of ['Cafetal', 'Telar']) await select(store)
   await button('Continuar').click()
   await plan(/^3 cuotas/).click()
   await button('Continuar').click()
+  return host
+}
+
+test('several purchases are pending until the late response arrives', async () => {
+  const host = await openSummaryOfTwoPurchases()
+  const respond = host.holdNext('confirmation-bulk')
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
+  onTestFinished(() => void vi.useRealTimers())
+  await button('Confirmar').click()
+  await expect.poll(() => confirmations(host).length).toBe(1)
+  await vi.advanceTimersByTimeAsync(45_000)
+  await expect.element(page.getByText('Pendiente')).toBeVisible()
+  respond()
+  await expect.element(button('Entendido')).toBeVisible()
+})
+
+test('a confirmation without texts is shown as received, not as approved', async () => {
+  const host = await openSummaryOfTwoPurchases()
   host.replyNext('confirmation-bulk', '{"result":"{}","requestResultType":"success"}')
   await button('Confirmar').click()
   await expect.element(page.getByRole('heading', { name: 'Recibimos tu solicitud' })).toBeVisible()

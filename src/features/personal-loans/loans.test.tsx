@@ -247,6 +247,20 @@ test.each<[condition: string, outcome: typeof rejected | typeof pending, makeFai
   expect(loanRequests(host)).toHaveLength(1)
 })
 
+test.each(['CO', 'MX'] as const)('in %s, a loan is pending until its late response arrives', async country => {
+  const host = await openConditions(country)
+  const respond = host.holdNext('confirmation')
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
+  onTestFinished(() => void vi.useRealTimers())
+  await button('Confirmar').click()
+  await expect.poll(() => loanRequests(host).length).toBe(1)
+  await vi.advanceTimersByTimeAsync(45_000)
+  await expect.element(heading(pending[0])).toBeVisible()
+  respond()
+  await expect.element(button('Ir al inicio')).toBeVisible()
+  expect(host.events.at(-1)?.event).toBe('ZELP_PERSONAL_LOANS_SUCCESS_VIEWED')
+})
+
 test.each([
   ['device data', '{"device_model":"Pixel"}', { device_manufacturer: '', device_model: 'Pixel', lat: '', long: '' }],
   ['no data', undefined, {}],

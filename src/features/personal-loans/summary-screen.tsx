@@ -20,46 +20,51 @@ export default function LoanSummaryScreen({ input: loan }: { input: LoanConfirma
   const copy = useCopy(market.copies.summary)
   const pending = useCopy(PendingLoanCopies)
   useBackHandler('disabled') // the user can't go back once the request for the loan is sent
-  const confirmation = useMutationOnOpen<LoanConfirmationResult>(
+  const confirmation = useMutationOnOpen<LoanConfirmationResult | 'pending'>(
     'loan',
-    async mutation =>
-      mutation.send(loanConfirmation(market, loan, market.sendsDeviceInfo ? await deviceHeaders() : undefined)),
+    async mutation => {
+      mutation.setPendingData('pending')
+      return mutation.send(loanConfirmation(market, loan, market.sendsDeviceInfo ? await deviceHeaders() : undefined))
+    },
     // If the user has left the page, show the result in an alert.
-    { onSuccessAfterClose: ({ title, subtitle }) => showSuccessAlert([title, subtitle].filter(Boolean).join(' · ')) },
+    {
+      onSuccessAfterClose: result =>
+        result !== 'pending' && showSuccessAlert([result.title, result.subtitle].filter(Boolean).join(' · ')),
+    },
   )
 
   return (
     <MutationView
       mutation={confirmation}
       loading={<LoaderView title={copy.progressTitle} subtitle={copy.progressSubtitle} />}
-      failed={({ state }) =>
-        state === 'rejected' ? (
-          <Result
-            viewed={events.errorViewed}
-            title={copy.errorTitle}
-            description={copy.errorSubtitle}
-            imageKey="ZELPY-PERSONAL-LOANS-ERROR"
-            button={copy.errorPrimaryActionText}
-          />
-        ) : (
+      failed={() => (
+        <Result
+          viewed={events.errorViewed}
+          title={copy.errorTitle}
+          description={copy.errorSubtitle}
+          imageKey="ZELPY-PERSONAL-LOANS-ERROR"
+          button={copy.errorPrimaryActionText}
+        />
+      )}
+    >
+      {result =>
+        result === 'pending' ? (
           <Result
             title={pending.title}
             description={pending.subtitle}
             imageKey="ZELPY-PERSONAL-LOANS-INFORMATION"
             button={pending.finish}
           />
+        ) : (
+          <Result
+            viewed={events.successViewed}
+            title={result.title}
+            description={result.subtitle}
+            imageKey="ZELPY-PERSONAL-LOANS-SUCCESS"
+            button={result.primaryActionText}
+          />
         )
       }
-    >
-      {result => (
-        <Result
-          viewed={events.successViewed}
-          title={result.title}
-          description={result.subtitle}
-          imageKey="ZELPY-PERSONAL-LOANS-SUCCESS"
-          button={result.primaryActionText}
-        />
-      )}
     </MutationView>
   )
 }

@@ -40,6 +40,7 @@ export const routes = defineRoutes('pockets', {
     refetchOn: [pocketsChanged, userReturned],
     exit: endVisit({ event: [events.listAction, { ACTION: 'BACK' }] }),
   },
+  /** A pocket and its transactions. */
   wall: {
     input: argument(Pocket),
     screen: () => import('./pocket-wall-screen'),
@@ -48,6 +49,7 @@ export const routes = defineRoutes('pockets', {
     refetchOn: [pocketsChanged, userReturned],
     exit: page => openPocketList(page, 'right'),
   },
+  /** A pocket that has no transactions yet. The module itself doesn't open this page. */
   detail: summary,
   summary_detail: summary,
   movement_details: {

@@ -7,6 +7,7 @@ interface Props<T> {
   readonly mutation: MutationState<T>
   readonly loading?: ReactNode
   readonly failed: (failure: FailedMutation) => ReactNode
+  /** Also renders the data that was set with `setPendingData`, while the result is unknown. */
   readonly children: (data: T) => ReactNode
 }
 

@@ -26,8 +26,8 @@ import { unconfirmedKeys } from './unconfirmed-keys'
  *
  * - `succeeded`: the backend has executed the mutation.
  * - `rejected`: the backend returned an error, or no request was sent. No data has changed.
- * - `unknown`: a request failed, timed out, or returned an invalid response. The backend may have executed the mutation. The UI offers a
- *   retry only if `canRetry` is true, and otherwise shows the mutation as pending.
+ * - `unknown`: a request failed, timed out, or returned an invalid response, or the backend is still processing it. The backend may execute
+ *   the mutation. If `setPendingData` was called, the UI shows it as pending. Otherwise, it offers a retry if `canRetry` is true.
  */
 export type MutationResult<T> =
   | { readonly state: 'succeeded'; readonly data: T }

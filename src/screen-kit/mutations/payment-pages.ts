@@ -4,7 +4,8 @@ import type { Page } from '../navigation/page'
 /**
  * What the retry button does on each page that sends a payment, or another mutation, as soon as it opens.
  *
- * If the result is unknown, only idempotent payments can be retried. The other pages show the payment as pending.
+ * If the result is unknown, only idempotent payments can be retried. Pages that have called `setPendingData` show a pending payment
+ * instead, without a retry button.
  */
 export const paymentPages = {
   pocketCreation: { retry: closePage, idempotent: true },

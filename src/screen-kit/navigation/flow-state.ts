@@ -4,8 +4,8 @@ import type { Page, Visit } from './page'
  * Declares state that several pages share, such as a draft. It is created when the first of these pages opens, and discarded when the last
  * one closes.
  *
- *     export const pocketDraft = flowState(() => ({ name: '' }))
- *     pocketDraft.get(page).name = 'Luna'
+ *     export const draftFlow = flowState(() => ({ name: '' }))
+ *     draftFlow.get(page).name = 'Luna'
  */
 export interface FlowState<State = unknown> {
   get(page: Page): State

@@ -66,8 +66,8 @@ export class Page {
   }
 
   /**
-   * True if this page is on top of the stack, and the user hasn't returned to the host app. Stays true while a native screen covers the
-   * module that the module itself has opened, such as the checkout or the share sheet.
+   * True if this page is on top of the stack, and the user hasn't returned to the host app. Stays true while the module shows a native
+   * screen, such as the checkout or the share sheet.
    */
   get isVisible() {
     return !this.closed && this.stack.isVisible(this)

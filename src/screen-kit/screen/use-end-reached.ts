@@ -15,11 +15,12 @@ export function useEndReached<T extends HTMLElement>(onEndReached: ((byScrolling
     onEndReached(byScrolling && !gesture.current.hasReachedEnd)
     gesture.current.hasReachedEnd ||= byScrolling
   })
+  // Runs after each render, because the content may have changed.
   useEffect(() => {
     if (!onEndReached) return
     const frame = requestAnimationFrame(() => checkPosition(false))
     return () => cancelAnimationFrame(frame)
-  }, [onEndReached])
+  })
 
   const onScroll = () => {
     const now = performance.now()

@@ -26,7 +26,10 @@ export abstract class Action extends AnyRecord {
     return false
   }
 
-  /** True if the action opens another page. In a list of actions, it then runs last, because a closed page sends no requests. */
+  /**
+   * True if the action opens another page. In a list of actions, it then starts last, because a closed page sends no requests. It doesn't
+   * wait for the results of the others.
+   */
   get opensPage(): boolean {
     return false
   }

@@ -32,5 +32,5 @@ export default function GiftCardsHomeScreen() {
   )
 }
 
-/** Configurations for which the notification was already shown, so that it appears only once for each. */
+/** The configurations whose notification was already shown. It appears again only after the configuration has been refetched. */
 const notifiedConfigs = new WeakSet<BillPaymentsRemoteConfig>()

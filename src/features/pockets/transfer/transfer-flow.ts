@@ -1,5 +1,5 @@
 import { IdempotencyKeys } from '../../../screen-kit/mutations/idempotency-keys'
 import { flowState } from '../../../screen-kit/navigation/flow-state'
 
-/** Generates idempotency keys. All pages of a transfer share this generator. */
+/** Creates the idempotency keys of a transfer. All its pages share this state. */
 export const transferFlow = flowState(() => new IdempotencyKeys())
