@@ -41,7 +41,8 @@ class ShiftGuard extends Component<ShiftGuardProps> {
   }
 
   override componentDidUpdate(_: unknown, __: unknown, previousControls: ReturnType<typeof getVisibleControls> | null) {
-    if (previousControls) suppressTapsOnNewControls(previousControls)
+    // If no control is left, the whole page was replaced, not a section.
+    if (previousControls?.some(control => control?.isConnected)) suppressTapsOnNewControls(previousControls)
   }
 
   override render() {
