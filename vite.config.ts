@@ -171,6 +171,7 @@ export default defineConfig({
         test: {
           name: 'screens',
           include: ['{src,dev-host}/**/*.test.tsx'],
+          setupFiles: './dev-host/testing/keep-focus.ts',
           expect: { poll: { timeout: 10_000 } },
           browser: {
             enabled: true,

@@ -2,6 +2,7 @@ import '../design-system/tokens/base.css'
 import { flushSync } from 'react-dom'
 import { createRoot } from 'react-dom/client'
 import { PageLoader } from '../design-system/loader/page-loader'
+import type { RetryHandler } from '../design-system/press/tap-tracker'
 import { ErrorBoundary } from '../screen-kit/error-boundary'
 import { ErrorView } from '../screen-kit/error-view'
 import { Pages } from '../screen-kit/navigation/pages'
@@ -45,7 +46,7 @@ export class Renderer {
     this.showView(<PageLoader />)
   }
 
-  showError(retry: () => unknown, exit: () => unknown) {
+  showError(retry: RetryHandler, exit: () => unknown) {
     this.showView(<ErrorView retry={retry} exit={exit} />)
   }
 

@@ -35,10 +35,13 @@ export function lazyModule<Code>(importCode: () => Promise<Code>): LazyModule<Co
 }
 
 /** Loads the code when the component mounts. Re-renders when the code has loaded or failed to load. */
-export function useLazyModule<Code>({ state, load }: LazyModule<Code>): LoadState<Code> & { retry(): void } {
+export function useLazyModule<Code>({
+  state,
+  load,
+}: LazyModule<Code>): LoadState<Code> & { retry(): Promise<unknown> } {
   const current = useStore(state)
   const isMissing = current.code === undefined
-  const retry = () => void load().catch(() => undefined) // an error sets `failed`
+  const retry = () => load().catch(() => undefined) // an error sets `failed`
   useEffect(() => {
     if (isMissing) load().catch(() => undefined)
   }, [isMissing, load])

@@ -1,7 +1,6 @@
 import type { UseQueryResult } from '@tanstack/react-query'
 import { Component, type ReactNode } from 'react'
-import { getVisibleControls, suppressTapsOnNewControls } from '../design-system/press/tap-tracker'
-import type { PressHandler } from '../design-system/press/use-press'
+import { getVisibleControls, type RetryHandler, suppressTapsOnNewControls } from '../design-system/press/tap-tracker'
 import { PageErrorView } from './error-view'
 import { LoadingPage } from './loading-page'
 
@@ -10,7 +9,7 @@ interface Props<T> {
   /** Shown while the data loads. Default: `LoadingPage`. */
   readonly loading?: ReactNode
   /** Shown after an error. Default: an error page with a retry button. */
-  readonly renderError?: (retry: PressHandler) => ReactNode
+  readonly renderError?: (retry: RetryHandler) => ReactNode
   readonly children: (data: T) => ReactNode
 }
 
@@ -41,7 +40,8 @@ class ShiftGuard extends Component<ShiftGuardProps> {
   }
 
   override componentDidUpdate(_: unknown, __: unknown, previousControls: ReturnType<typeof getVisibleControls> | null) {
-    if (previousControls) suppressTapsOnNewControls(previousControls)
+    // If no control is left, the whole page was replaced, not a section.
+    if (previousControls?.some(control => control?.isConnected)) suppressTapsOnNewControls(previousControls)
   }
 
   override render() {

@@ -1,10 +1,11 @@
 import { Component, type ReactNode } from 'react'
+import type { RetryHandler } from '../design-system/press/tap-tracker'
 import { logError } from '../host-bridge/logger'
 
 interface Props {
   /** The name of this error boundary in the log. */
   readonly name: string
-  readonly fallback: (retry: () => void) => ReactNode
+  readonly fallback: (retry: RetryHandler) => ReactNode
   /** Clears the error when this value changes. */
   readonly resetKey?: unknown
   readonly children: ReactNode
@@ -25,6 +26,6 @@ export class ErrorBoundary extends Component<Props, { failed: boolean }> {
   }
 
   override render() {
-    return this.state.failed ? this.props.fallback(() => this.setState({ failed: false })) : this.props.children
+    return this.state.failed ? this.props.fallback(async () => this.setState({ failed: false })) : this.props.children
   }
 }

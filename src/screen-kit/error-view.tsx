@@ -1,7 +1,7 @@
 import type { CopyTexts } from '../copies/define-copies'
 import { useCopy } from '../copies/use-copy'
 import { FeedbackView } from '../design-system/feedback/feedback-view'
-import type { PressHandler } from '../design-system/press/use-press'
+import type { RetryHandler } from '../design-system/press/tap-tracker'
 import { PageErrorCopies } from './copies'
 import { usePage } from './navigation/use-page'
 
@@ -10,7 +10,7 @@ interface PageErrorViewProps {
   readonly texts?: CopyTexts<typeof PageErrorCopies>
   readonly imageKey?: string
   /** Called by the retry button. Without `retry`, there is only an exit button. */
-  readonly retry?: PressHandler
+  readonly retry?: RetryHandler
 }
 
 /** Shown instead of a page that can't be loaded, with buttons to retry and to leave the page. */
@@ -28,10 +28,10 @@ export function ErrorView({ texts, imageKey, retry, exit }: PageErrorViewProps &
       title={errorTitle}
       subtitle={errorSubtitle}
       imageKey={imageKey}
-      primaryLabel={retry ? errorRetry : errorExit}
-      primaryAction={retry ?? exit}
-      secondaryLabel={errorExit}
-      secondaryAction={retry && exit}
+      retryLabel={errorRetry}
+      retry={retry}
+      exitLabel={errorExit}
+      exit={exit}
       onBack={exit}
     />
   )

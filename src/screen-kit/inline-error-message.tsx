@@ -1,7 +1,6 @@
 import { useCopy } from '../copies/use-copy'
 import { DsButton } from '../design-system/button/ds-button'
-import { loadInPlace } from '../design-system/press/tap-tracker'
-import type { PressHandler } from '../design-system/press/use-press'
+import { loadInPlace, type RetryHandler } from '../design-system/press/tap-tracker'
 import { PageErrorCopies } from './copies'
 import styles from './inline-error-message.module.css'
 
@@ -18,7 +17,7 @@ export function InlineErrorMessage({
   retrying,
 }: {
   texts?: ErrorTexts
-  retry: PressHandler
+  retry: RetryHandler
   retrying?: boolean
 }) {
   const defaultTexts = useCopy(PageErrorCopies)

@@ -9,7 +9,7 @@ import type { PaginatedQueryResult } from './use-paginated-query'
 
 interface Props<Item> {
   readonly query: PaginatedQueryResult<unknown, Item>
-  /** Must be a stable function. Otherwise, all items re-render when more are loaded. */
+  /** In long lists, pass a stable function, so that the items don't re-render when more are loaded. */
   readonly renderItem: (item: Item) => ReactNode
   /** Default: the index, because new items are only added at the end. */
   readonly keyExtractor?: (item: Item, index: number) => Key

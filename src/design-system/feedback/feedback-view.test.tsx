@@ -8,15 +8,7 @@ import { FeedbackView } from './feedback-view'
 test('the toolbar and the system back button call onBack until the view unmounts', async () => {
   const onBack = vi.fn()
   const root = createRoot(document.body.appendChild(document.createElement('div')))
-  root.render(
-    <FeedbackView
-      title="Ups"
-      subtitle="Sin conexión"
-      primaryLabel="Reintentar"
-      primaryAction={vi.fn()}
-      onBack={onBack}
-    />,
-  )
+  root.render(<FeedbackView title="Ups" subtitle="Sin conexión" exitLabel="Salir" exit={vi.fn()} onBack={onBack} />)
   await page.getByRole('button', { name: 'Volver' }).click()
   expect(handleSystemBack()).toBe(true)
   expect(onBack).toHaveBeenCalledTimes(2)
@@ -31,10 +23,10 @@ test.each([
 ])('shows both buttons without scrolling on a screen of %d × %d pixels', async (width, height) => {
   await page.viewport(width, height)
   const texts = { title: 'No pudimos cargar tus bolsillos', subtitle: 'Revisa tu conexión' }
-  const actions = { primaryLabel: 'Reintentar', secondaryLabel: 'Salir' }
+  const labels = { retryLabel: 'Reintentar', exitLabel: 'Salir' }
   render(
     <div style={{ position: 'fixed', inset: 0 }}>
-      <FeedbackView {...texts} {...actions} primaryAction={vi.fn()} secondaryAction={vi.fn()} onBack={vi.fn()} />
+      <FeedbackView {...texts} {...labels} retry={vi.fn()} exit={vi.fn()} onBack={vi.fn()} />
     </div>,
   )
   for (const name of ['Reintentar', 'Salir'])

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useEffectEvent } from 'react'
 import { addBackHandler } from '../../host-bridge/system-back'
 import { DsButton } from '../button/ds-button'
 import { RemoteAssetImage } from '../image/remote-asset-image'
-import { loadInPlace } from '../press/tap-tracker'
+import { loadInPlace, type RetryHandler } from '../press/tap-tracker'
 import type { PressHandler } from '../press/use-press'
 import { fitLongestWord } from '../text/fit-longest-word'
 import { Toolbar } from '../toolbar/toolbar'
@@ -14,11 +14,11 @@ interface FeedbackViewProps {
   /** For an error after which the user can't retry: there is no back arrow, and the button has a check mark. */
   final?: boolean
   imageKey?: string
-  primaryLabel: string
-  primaryAction: PressHandler
-  secondaryLabel?: string
-  /** Without this handler, the view has no second button. */
-  secondaryAction?: PressHandler
+  retryLabel?: string
+  /** Without this handler, the exit button is the main button. */
+  retry?: RetryHandler
+  exitLabel?: string
+  exit?: PressHandler
   /** Called by the back button of the toolbar and by the system back button. */
   onBack: () => unknown
 }
@@ -29,10 +29,10 @@ export function FeedbackView({
   subtitle,
   final = false,
   imageKey = 'ZELPY-ERROR-IMAGE',
-  primaryLabel,
-  primaryAction,
-  secondaryLabel,
-  secondaryAction,
+  retryLabel,
+  retry,
+  exitLabel,
+  exit,
   onBack,
 }: FeedbackViewProps) {
   const back = useEffectEvent(onBack)
@@ -58,13 +58,13 @@ export function FeedbackView({
           icon={final ? 'checkCircle' : 'reload'}
           iconFirst
           textColor="var(--foundationPrimaryA)"
-          onPress={() => loadInPlace(primaryAction)}
+          onPress={retry ? () => loadInPlace(retry) : exit}
         >
-          {primaryLabel}
+          {retry ? retryLabel : exitLabel}
         </DsButton>
-        {secondaryAction && (
-          <DsButton variant="label" textColor="var(--brandText)" onPress={secondaryAction}>
-            {secondaryLabel}
+        {retry && exit && (
+          <DsButton variant="label" textColor="var(--brandText)" onPress={exit}>
+            {exitLabel}
           </DsButton>
         )}
       </div>

@@ -11,10 +11,10 @@ export const Failure = () => (
     <FeedbackView
       title="No pudimos cargar tus bolsillos"
       subtitle="Revisa tu conexión e inténtalo de nuevo"
-      primaryLabel="Reintentar"
-      primaryAction={press}
-      secondaryLabel="Salir"
-      secondaryAction={press}
+      retryLabel="Reintentar"
+      retry={async () => {}}
+      exitLabel="Salir"
+      exit={press}
       onBack={press}
     />
   </Phone>
@@ -26,8 +26,8 @@ export const FinalFailure = () => (
       final
       title="No pudimos crear tu bolsillo"
       subtitle="Inténtalo más tarde"
-      primaryLabel="Entendido"
-      primaryAction={press}
+      exitLabel="Entendido"
+      exit={press}
       onBack={press}
     />
   </Phone>

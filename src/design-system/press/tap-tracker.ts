@@ -90,9 +90,9 @@ export function suppressTapsAfterWait(seriesAtStart?: TapSeries, tapInterval = t
 
 /**
  * Runs the press handler of a button that is replaced by the content that it loads, such as "Retry". If the user taps the button twice, the
- * second tap doesn't press the new content. The handler must return its promise.
+ * second tap doesn't press the new content.
  */
-export function loadInPlace(load: () => unknown) {
+export function loadInPlace(load: RetryHandler) {
   const { series } = tapTracker
   const result = load()
   const suppress = () => {
@@ -100,9 +100,12 @@ export function loadInPlace(load: () => unknown) {
     if (!hasFailedAgain) suppressTapsAfterWait(series, 900)
   }
   const finish = () => requestAnimationFrame(suppress) // the content has rendered, but isn't visible yet
-  if (result instanceof Promise) result.then(finish, finish)
+  result.then(finish, finish)
   return result
 }
+
+/** Loads the content that replaces the pressed button. The promise resolves when the content has loaded. */
+export type RetryHandler = () => Promise<unknown>
 
 /** After a tap, watches whether another control appears under the finger. If so, ignores further rapid taps. */
 function watchControl() {

@@ -20,8 +20,8 @@ export function CheckoutErrorView({ copy, event }: Props) {
     <FeedbackView
       title={copy.fullscreenErrorTitle}
       subtitle={copy.fullscreenErrorSubtitle}
-      primaryLabel={copy.fullscreenErrorButtonTitle}
-      primaryAction={leave}
+      exitLabel={copy.fullscreenErrorButtonTitle}
+      exit={leave}
       onBack={leave}
     />
   )

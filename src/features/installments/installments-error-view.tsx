@@ -1,8 +1,8 @@
 import { useCopy } from '../../copies/use-copy'
-import type { PressHandler } from '../../design-system/press/use-press'
+import type { RetryHandler } from '../../design-system/press/tap-tracker'
 import { PageErrorView } from '../../screen-kit/error-view'
 import { InstallmentsCommonErrorCopies } from './copies'
 
-export const InstallmentsErrorView = ({ retry }: { retry: PressHandler }) => (
+export const InstallmentsErrorView = ({ retry }: { retry: RetryHandler }) => (
   <PageErrorView texts={useCopy(InstallmentsCommonErrorCopies)} retry={retry} />
 )

@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query'
-import { useState } from 'react'
 import { useCopy } from '../../copies/use-copy'
 import { FeedbackScreen } from '../../design-system/feedback/feedback-screen'
 import { askHost } from '../../host-bridge/host-messages'
@@ -22,15 +21,16 @@ export default function InstallmentsOptionsScreen({ input }: { input?: readonly 
   })
 
   return (
-    <AsyncView query={purchases} renderError={() => <InstallmentsErrorView retry={() => page.exit()} />}>
+    <AsyncView query={purchases} renderError={() => <InstallmentsErrorView retry={async () => page.exit()} />}>
       {purchases => <Options purchases={purchases} />}
     </AsyncView>
   )
 }
 
 function Options({ purchases }: { purchases: readonly PurchaseToDiffer[] }) {
-  const [attempt, setAttempt] = useState(1)
-  const options = useQuery(installmentsOptions(purchases, attempt))
+  const { page } = usePage()
+  const query = installmentsOptions(purchases)
+  const options = useQuery(query)
 
   return (
     <AsyncView query={options} renderError={retry => <InstallmentsErrorView retry={retry} />}>
@@ -38,7 +38,7 @@ function Options({ purchases }: { purchases: readonly PurchaseToDiffer[] }) {
         response.rejectionInfo ? (
           <Rejection info={response.rejectionInfo} />
         ) : (
-          <PlanChoice key={attempt} purchases={purchases} response={response} onRetry={() => setAttempt(attempt + 1)} />
+          <PlanChoice purchases={purchases} response={response} onRetry={() => page.queryClient.resetQueries(query)} />
         )
       }
     </AsyncView>

@@ -3,6 +3,7 @@ import { page } from 'vitest/browser'
 import { cardInstallments } from '../../../dev-host/backend/installments'
 import type { DevelopmentHost } from '../../../dev-host/host/development-host'
 import { openModule } from '../../../dev-host/testing/open-module'
+import { delay } from '../../host-bridge/call-host'
 
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 const select = (store: string) => page.getByRole('checkbox', { name: store }).click()
@@ -147,3 +148,16 @@ test.each([
     await expect.poll(() => host.alerts).toMatchObject([{ alertType, message: expect.stringMatching(message) }])
   },
 )
+
+test('the back button works as soon as the page has failed to load', async () => {
+  let fail = () => {}
+  await openModule({ route: 'installments/home' }, host => {
+    fail = host.holdNext('widget-headers', 'Not available')
+  })
+  await expect.element(page.getByRole('button', { name: 'Continuar' })).toBeInTheDocument()
+  await delay(500) // new pages ignore taps at first
+  fail()
+  await expect.element(page.getByRole('alert')).toBeInTheDocument()
+  const { x, y } = button('Volver').element().getBoundingClientRect()
+  expect(document.elementFromPoint(x + 16, y + 16)?.closest('button')).toBe(button('Volver').element())
+})

@@ -5,7 +5,7 @@ import { DsCard } from '../../design-system/card/ds-card'
 import { ListItem, ListItemText } from '../../design-system/list-item/list-item'
 import { ProgressRing } from '../../design-system/loader/progress-ring'
 import { NotificationBanner } from '../../design-system/notification-banner/notification-banner'
-import type { PressHandler } from '../../design-system/press/use-press'
+import type { RetryHandler } from '../../design-system/press/tap-tracker'
 import { SheetContainer } from '../../design-system/sheet/sheet-container'
 import { showInfoAlert } from '../../host-bridge/alerts'
 import { usePage } from '../../screen-kit/navigation/use-page'
@@ -22,7 +22,7 @@ import { usePlans } from './use-plans'
 interface Props {
   readonly purchases: readonly PurchaseToDiffer[]
   readonly response: InstallmentsOptionsResponse
-  readonly onRetry: PressHandler
+  readonly onRetry: RetryHandler
 }
 
 /** Lets the user select an installment plan. */

@@ -38,8 +38,8 @@ export const installmentsHome = {
 }
 
 /** Query options for the installment plans of the purchases. */
-export const installmentsOptions = (purchases: readonly PurchaseToDiffer[], attempt: number) => ({
-  queryKey: ['options', attempt],
+export const installmentsOptions = (purchases: readonly PurchaseToDiffer[]) => ({
+  queryKey: ['options'],
   queryFn: async () => {
     const response = await send(purchasesRequest(purchases, 'options', InstallmentsOptionsResponse))
     if (!response.rejectionInfo && !response.installmentsOptions) throw new Error('Neither options nor a rejection')

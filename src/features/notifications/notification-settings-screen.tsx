@@ -31,10 +31,10 @@ export default function NotificationSettingsScreen() {
           imageKey="ZELPY-CASHFLOW-FAILED"
           title={copy.errorTitle}
           subtitle={copy.errorSubtitle}
-          primaryLabel={copy.errorTryAgain}
-          primaryAction={retry}
-          secondaryLabel={copy.errorContactSupport}
-          secondaryAction={openSupport}
+          retryLabel={copy.errorTryAgain}
+          retry={retry}
+          exitLabel={copy.errorContactSupport}
+          exit={openSupport}
           onBack={() => page.exit()}
         />
       )}

@@ -1,6 +1,6 @@
 import type { CopyTexts } from '../../copies/define-copies'
-import { loadInPlace } from '../../design-system/press/tap-tracker'
-import { type PressHandler, usePress } from '../../design-system/press/use-press'
+import { loadInPlace, type RetryHandler } from '../../design-system/press/tap-tracker'
+import { usePress } from '../../design-system/press/use-press'
 import { HomeRefreshAnimation } from '../../design-system/remote-assets/home-refresh-animation'
 import type { HomeMainModuleCopies } from './copies'
 import { formatUpdateTime } from './format-update-time'
@@ -10,7 +10,7 @@ interface Props {
   readonly copy: CopyTexts<typeof HomeMainModuleCopies>
   readonly updatedAt: number
   readonly loading: boolean
-  readonly onPress: PressHandler
+  readonly onPress: RetryHandler
 }
 
 /** Tells the user when the home page was last updated, with a button to reload it. */

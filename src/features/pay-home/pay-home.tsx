@@ -68,8 +68,8 @@ export default function PayHome() {
     <FeedbackView
       title={copy.notificationErrorTitle}
       subtitle={copy.notificationErrorMessage}
-      primaryLabel={copy.notificationErrorTryButton}
-      primaryAction={reload}
+      retryLabel={copy.notificationErrorTryButton}
+      retry={reload}
       onBack={() => page.exit()}
     />
   )

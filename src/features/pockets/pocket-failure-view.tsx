@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { useCopy } from '../../copies/use-copy'
+import type { RetryHandler } from '../../design-system/press/tap-tracker'
 import type { PressHandler } from '../../design-system/press/use-press'
 import type { IdempotencyKeys } from '../../screen-kit/mutations/idempotency-keys'
 import type { FailedMutation } from '../../screen-kit/mutations/mutation'
@@ -13,7 +14,7 @@ interface Props {
   readonly attempts: Pick<IdempotencyKeys, 'attemptCount'>
   /** Says why the backend has rejected the request. */
   readonly rejectedMessage: (failure: AttemptFailure) => string
-  readonly retry: PressHandler | undefined
+  readonly retry: RetryHandler | undefined
   /** Called by the exit button. */
   readonly exit: PressHandler
   /** Called by the back button. By default, it closes the page. */
@@ -42,9 +43,9 @@ export function PocketFailureView({ attempts, rejectedMessage, retry, exit, onBa
     attempts.attemptCount = 1
     return leave()
   }
-  const countAndRetry = () => {
+  const countAnd = (retry: RetryHandler) => () => {
     attempts.attemptCount++
-    return retry?.()
+    return retry()
   }
 
   return (
@@ -56,7 +57,7 @@ export function PocketFailureView({ attempts, rejectedMessage, retry, exit, onBa
         errorExit: isFinal ? copy.persistMainButton : copy.retrySecondaryButton,
       }}
       rejectedMessage={rejectedMessage(failure)}
-      retry={isFinal ? undefined : countAndRetry}
+      retry={isFinal ? undefined : countAnd(retry)}
       exit={resetCountAnd(exit)}
       onBack={resetCountAnd(onBack ?? (() => page.close()))}
     />

@@ -11,7 +11,7 @@ import { PocketBalanceCard } from './pocket-balance-card'
 import { PocketHeader } from './pocket-header'
 import { PocketMovementRow } from './pocket-movement-row'
 import styles from './pocket-wall-screen.module.css'
-import type { Pocket } from './records'
+import type { Pocket, PocketMovementItem } from './records'
 import { movementsOf } from './requests'
 import { useSharedPocket } from './selected-pocket'
 
@@ -33,10 +33,12 @@ export default function PocketWallScreen({ input }: { input: Pocket }) {
       <PaginatedList
         query={movements}
         keyExtractor={movement => movement.id}
-        renderItem={movement => <PocketMovementRow movement={movement} />}
+        renderItem={renderMovement}
         loading={<SkeletonListItem count={5} leading />}
         empty={<EmptyView text={copy.emptyMovements} />}
       />
     </Screen>
   )
 }
+
+const renderMovement = (movement: PocketMovementItem) => <PocketMovementRow movement={movement} />

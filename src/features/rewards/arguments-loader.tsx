@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import type { ReactNode } from 'react'
-import type { PressHandler } from '../../design-system/press/use-press'
+import type { RetryHandler } from '../../design-system/press/tap-tracker'
 import { askHost } from '../../host-bridge/host-messages'
 import type { InferOutput, Schema } from '../../records'
 import { RewardsView } from './rewards-view'
@@ -8,7 +8,7 @@ import { RewardsView } from './rewards-view'
 interface Props<R extends Schema> {
   readonly schema: R
   /** Default: requests the arguments again. */
-  readonly onRetry?: PressHandler
+  readonly onRetry?: RetryHandler
   readonly children: (args: InferOutput<R>) => ReactNode
 }
 

@@ -1,3 +1,4 @@
+import { useCallback } from 'react'
 import { EmptyView } from '../../design-system/empty/empty-view'
 import { SkeletonListItem } from '../../design-system/list-item/list-item'
 import { usePage } from '../../screen-kit/navigation/use-page'
@@ -33,22 +34,25 @@ interface Props {
 export function MovementList({ query, texts, isSearch = false, getNotes, shouldHideStatus, onOpen }: Props) {
   const { page } = usePage()
   const market = useMarket()
-  const openDetails = (movement: RewardsMovement) => {
-    onOpen?.()
-    page.open(market.pages.movement, { argument: movement, transition: 'right' })
-  }
+  const renderMovement = useCallback(
+    (movement: RewardsMovement) => (
+      <MovementRow
+        movement={movement}
+        notes={getNotes?.(movement)}
+        hideStatus={shouldHideStatus?.(movement)}
+        onPress={() => {
+          onOpen?.()
+          page.open(market.pages.movement, { argument: movement, transition: 'right' })
+        }}
+      />
+    ),
+    [page, market, getNotes, shouldHideStatus, onOpen],
+  )
 
   return (
     <PaginatedList
       query={query}
-      renderItem={movement => (
-        <MovementRow
-          movement={movement}
-          notes={getNotes?.(movement)}
-          hideStatus={shouldHideStatus?.(movement)}
-          onPress={() => openDetails(movement)}
-        />
-      )}
+      renderItem={renderMovement}
       loading={<SkeletonListItem count={10} leading />}
       loadingMore={<SkeletonListItem leading />}
       errorTexts={{ title: texts.errorTitle, subtitle: texts.errorDescription, retry: texts.errorRetryButton }}

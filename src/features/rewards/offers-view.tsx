@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react'
 import { useCopy } from '../../copies/use-copy'
-import type { PressHandler } from '../../design-system/press/use-press'
+import type { RetryHandler } from '../../design-system/press/tap-tracker'
 import { AsyncView } from '../../screen-kit/async-view'
 import { PageErrorView } from '../../screen-kit/error-view'
 import { MissionsCopies } from './copies'
@@ -11,6 +11,6 @@ export const OffersView = <T,>(props: Omit<ComponentProps<typeof AsyncView<T>>, 
 )
 
 /** The error view of missions and promotions. */
-export const OffersErrorView = ({ retry }: { retry: PressHandler }) => (
+export const OffersErrorView = ({ retry }: { retry: RetryHandler }) => (
   <PageErrorView texts={useCopy(MissionsCopies)} retry={retry} />
 )

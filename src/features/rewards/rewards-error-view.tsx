@@ -1,6 +1,6 @@
 import { useEffect, useId } from 'react'
 import { useCopy } from '../../copies/use-copy'
-import type { PressHandler } from '../../design-system/press/use-press'
+import type { RetryHandler } from '../../design-system/press/tap-tracker'
 import { errorMessage } from '../../host-bridge/request-errors'
 import { PageErrorView } from '../../screen-kit/error-view'
 import type { FailedMutation } from '../../screen-kit/mutations/mutation'
@@ -13,13 +13,13 @@ import { useMarket } from './market'
 const copies = { otherMarkets: RewardsCommonErrorCopies, mexico: RewardsCommonErrorCopiesMx }
 
 /** Shown instead of a page that can't be loaded. */
-export const RewardsErrorView = ({ retry }: { retry: PressHandler }) => (
+export const RewardsErrorView = ({ retry }: { retry: RetryHandler }) => (
   <PageErrorView texts={useErrorTexts()} retry={retry} />
 )
 
 interface FailureProps {
   readonly failure: FailedMutation
-  readonly retry: PressHandler | undefined
+  readonly retry: RetryHandler | undefined
 }
 
 /** Shown after a failed redemption. */

@@ -1,11 +1,11 @@
 import type { ComponentProps } from 'react'
-import type { PressHandler } from '../../design-system/press/use-press'
+import type { RetryHandler } from '../../design-system/press/tap-tracker'
 import { AsyncView } from '../../screen-kit/async-view'
 import { RewardsErrorView } from './rewards-error-view'
 
 interface Props<T> extends Omit<ComponentProps<typeof AsyncView<T>>, 'renderError'> {
   /** Default: refetches the query. */
-  readonly onRetry?: PressHandler
+  readonly onRetry?: RetryHandler
 }
 
 /** An `AsyncView` with the error texts of the rewards pages. */

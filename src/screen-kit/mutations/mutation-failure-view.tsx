@@ -1,5 +1,6 @@
 import type { CopyTexts } from '../../copies/define-copies'
 import { FeedbackView } from '../../design-system/feedback/feedback-view'
+import type { RetryHandler } from '../../design-system/press/tap-tracker'
 import type { PressHandler } from '../../design-system/press/use-press'
 import type { PageErrorCopies } from '../copies'
 import { usePage } from '../navigation/use-page'
@@ -12,7 +13,7 @@ interface Props {
   /** Says why the backend has rejected the mutation. If the result is unknown, the view shows another message. */
   readonly rejectedMessage: string
   /** Called by the retry button. If undefined, there is only an exit button. */
-  readonly retry: PressHandler | undefined
+  readonly retry: RetryHandler | undefined
   /** Called by the exit button. By default, it leaves the page as its route declares. */
   readonly exit?: PressHandler
   /** Called by the back button. Default: `exit`. */
@@ -28,10 +29,10 @@ export function MutationFailureView({ failure, texts, rejectedMessage, retry, ex
       final={!retry}
       title={texts.errorTitle}
       subtitle={customFailureMessage(failure, rejectedMessage)}
-      primaryLabel={retry ? texts.errorRetry : texts.errorExit}
-      primaryAction={retry ?? leave}
-      secondaryLabel={texts.errorExit}
-      secondaryAction={retry && leave}
+      retryLabel={texts.errorRetry}
+      retry={retry}
+      exitLabel={texts.errorExit}
+      exit={leave}
       onBack={onBack ?? leave}
     />
   )

@@ -20,19 +20,19 @@ export const paymentPages = {
 
 interface PaymentPage {
   /** If undefined, the page has no retry button. */
-  readonly retry: ((payment: Payment) => unknown) | undefined
+  readonly retry: ((payment: Payment) => Promise<unknown>) | undefined
   /** True if sending the request twice has the same effect as once, for example because it contains an idempotency key. */
   readonly idempotent: boolean
 }
 
 interface Payment {
   readonly page: Page
-  readonly mutate: () => unknown
+  readonly mutate: () => Promise<unknown>
 }
 
 /** Returns to the previous page, where the user can change the input and confirm it again. */
-function closePage({ page }: Payment) {
-  return page.close()
+async function closePage({ page }: Payment) {
+  await page.close()
 }
 
 /** Sends the same request again. */

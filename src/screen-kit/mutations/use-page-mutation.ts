@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { createStore, useStore } from 'zustand'
-import { blockPressUntil, type PressHandler } from '../../design-system/press/use-press'
+import type { RetryHandler } from '../../design-system/press/tap-tracker'
+import { blockPressUntil } from '../../design-system/press/use-press'
 import { equals } from '../../records'
 import { usePage, useUniqueOnPage } from '../navigation/use-page'
 import { type Mutation, type MutationOptions, type MutationResult, runMutation } from './mutation'
@@ -98,5 +99,5 @@ interface OnOpenOptions<T> extends Omit<MutationOptions<T>, 'idempotent'> {
 
 type MutationOnOpen<T> = MutationState<T> & {
   /** For the retry button. Undefined if the user must not retry. */
-  readonly retry: PressHandler | undefined
+  readonly retry: RetryHandler | undefined
 }

@@ -2,7 +2,7 @@ import { QueryClientProvider, useQuery } from '@tanstack/react-query'
 import { useMemo } from 'react'
 import { TranslationsContext, useCopy } from '../../copies/use-copy'
 import { PageLoader } from '../../design-system/loader/page-loader'
-import type { PressHandler } from '../../design-system/press/use-press'
+import type { RetryHandler } from '../../design-system/press/tap-tracker'
 import { PageErrorCopies } from '../copies'
 import { ErrorBoundary } from '../error-boundary'
 import { ErrorView } from '../error-view'
@@ -13,7 +13,7 @@ import { PageContext } from './use-page'
 /** Renders a page: its screen, or a loading or error view. Provides the color palette, the query client and the translations. */
 export function PageFrame({ page }: { page: Page }) {
   const texts = useCopy(page.route.errorCopies ?? PageErrorCopies)
-  const renderError = (retry: PressHandler) => <ErrorView texts={texts} retry={retry} exit={() => page.exit()} />
+  const renderError = (retry: RetryHandler) => <ErrorView texts={texts} retry={retry} exit={() => page.exit()} />
 
   return (
     <div data-palette={page.route.palette ?? 'light'} style={{ blockSize: '100%' }}>
@@ -26,7 +26,7 @@ export function PageFrame({ page }: { page: Page }) {
   )
 }
 
-function PageContent({ page, renderError }: { page: Page; renderError: (retry: PressHandler) => React.ReactNode }) {
+function PageContent({ page, renderError }: { page: Page; renderError: (retry: RetryHandler) => React.ReactNode }) {
   const input = getInput(page)
   const { Loading } = useQuery(screenQuery(page)).data ?? {}
   const { data, isError, refetch } = useQuery(pageQuery(page))

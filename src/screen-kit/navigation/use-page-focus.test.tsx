@@ -11,28 +11,22 @@ test.each([
     const host = await openModule({ route: 'pockets/your_pockets' })
     await expect.element(button(/Viaje a Oaxaca/)).toBeVisible()
     await press(button(/Viaje a Oaxaca/))
-    await hasFocus(page.getByRole('heading', { name: 'Viaje a Oaxaca' }))
+    await expect.element(page.getByRole('heading', { name: 'Viaje a Oaxaca' })).toHaveFocus()
 
     await press(button('Recargar'))
-    await hasFocus(page.getByRole('textbox', { name: /Cuánto/ }))
+    await expect.element(page.getByRole('textbox', { name: /Cuánto/ })).toHaveFocus()
     await userEvent.keyboard('50')
-    await hasFocus(page.getByRole('textbox', { name: /Cuánto/ }))
+    await expect.element(page.getByRole('textbox', { name: /Cuánto/ })).toHaveFocus()
 
     host.back()
-    await hasFocus(button('Recargar'))
+    await expect.element(button('Recargar')).toHaveFocus()
     expect(getComputedStyle(button('Recargar').element()).outlineStyle).toBe(hasRing ? 'solid' : 'none')
 
     // Here, the back button opens the list as a new page.
     host.back()
-    await hasFocus(button(/Viaje a Oaxaca/))
+    await expect.element(button(/Viaje a Oaxaca/)).toHaveFocus()
   },
 )
-
-/** Focuses the window first, because the test runner sometimes moves the focus to its own document. */
-function hasFocus(element: Locator) {
-  window.focus()
-  return expect.element(element).toHaveFocus()
-}
 
 function pressKey(button: Locator) {
   button.element().focus()

@@ -30,7 +30,7 @@ export function FixedAmountGiftCard({ brand }: { brand: BillServiceModel }) {
   const packages = useTopUpPackages()
   const [selectedAmount, setSelectedAmount] = useState<number>()
 
-  const { product, select, isFetching, isError } = packages
+  const { product, select, isFetching, isError, refetch } = packages
   const hasOpenAmount = product !== undefined && isInterfaceKind(product.interface, 'giftCardOpenAmount')
   const amount = selectedAmount ?? (hasOpenAmount ? 0 : (packages.data?.[0]?.amount ?? 0))
   const products =
@@ -44,7 +44,7 @@ export function FixedAmountGiftCard({ brand }: { brand: BillServiceModel }) {
       subtitle={copy.subtitle}
       footer={
         <>
-          {isError && !isFetching && <InlineErrorMessage retry={() => product && select(product)} />}
+          {isError && !isFetching && <InlineErrorMessage retry={refetch} />}
           {isFetching && !hasOpenAmount ? (
             <div className={styles.loading}>
               <ProgressRing size={40} />

@@ -11,7 +11,11 @@ import styles from './hub-carousel-section.module.css'
 
 interface Props<Item> {
   readonly title: string
-  readonly query: { readonly data: readonly Item[] | undefined; readonly isFetching: boolean; refetch(): unknown }
+  readonly query: {
+    readonly data: readonly Item[] | undefined
+    readonly isFetching: boolean
+    refetch(): Promise<unknown>
+  }
   readonly renderItem: (item: Item, index: number) => ReactNode
   readonly onViewAll?: () => void
 }

@@ -19,14 +19,14 @@ interface Props {
 }
 
 /** The top-up packages of the selected product. */
-export function RechargePackages({ packages: { product, data, isFetching, select }, selectedId, onSelect }: Props) {
+export function RechargePackages({ packages: { product, data, isFetching, refetch }, selectedId, onSelect }: Props) {
   const copy = useCopy(PhoneRechargesDataModuleCopies)
   const { currency } = useCountry()
   if (!product) return null
 
   const hasPlainAmounts = isInterfaceKind(product.interface, 'rechargeFixedAmount')
   if (isFetching) return hasPlainAmounts ? <ChoiceChipsSkeleton /> : <RowsSkeleton count={6} />
-  if (!data) return <InlineErrorMessage retry={() => select(product)} />
+  if (!data) return <InlineErrorMessage retry={refetch} />
 
   if (hasPlainAmounts) {
     return (

@@ -1,12 +1,12 @@
 import { useCallback } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { EmptyView } from '../../../design-system/empty/empty-view'
-import { DsSearchField } from '../../../design-system/fields/ds-search-field'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { PaginatedList } from '../../../screen-kit/paginated-list'
 import { Screen } from '../../../screen-kit/screen/screen'
+import { SearchField } from '../../../screen-kit/search-field'
 import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
 import { useSearch } from '../../../screen-kit/use-search'
 import { BillPaymentsSearchServiceModuleCopies } from '../copies'
@@ -59,7 +59,7 @@ export default function ServicesListScreen({ input }: { input: ServiceSearchRout
       onEndReached={loadNextPage(billers)}
     >
       <div className={styles.search}>
-        <DsSearchField placeholder={input.searchLabel} {...field} />
+        <SearchField placeholder={input.searchLabel} field={field} />
       </div>
       <PaginatedList
         query={billers}

@@ -35,8 +35,6 @@ export interface StatementMarket {
   readonly withProgressNote: boolean
   /** Shows a third line of details for each transaction. */
   readonly withThirdLine: boolean
-  /** The layout of the loading skeleton, with the number of lines in each section. */
-  readonly skeleton: { readonly statement: number; readonly payment: number; readonly bottom: 'buttons' | 'help' }
 }
 
 /** The names of analytics events. If a name is undefined, the event isn't sent. */
@@ -78,7 +76,6 @@ export const otherMarkets: StatementMarket = {
   preloadMovements: false,
   withProgressNote: true,
   withThirdLine: true,
-  skeleton: { statement: 9, payment: 3, bottom: 'buttons' },
 }
 
 export const mexico: StatementMarket = {
@@ -102,7 +99,6 @@ export const mexico: StatementMarket = {
   preloadMovements: true,
   withProgressNote: false,
   withThirdLine: false,
-  skeleton: { statement: 4, payment: 1, bottom: 'help' },
 }
 
 const debtTextsMx = {

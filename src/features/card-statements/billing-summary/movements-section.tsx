@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react'
+import { type ComponentProps, useCallback } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { Chip } from '../../../design-system/chip/chip'
 import { EmptyView } from '../../../design-system/empty/empty-view'
@@ -78,6 +78,10 @@ function MovementList({
   useTrackChange(summary?.periods, ({ actual: { year, month } }) => {
     if (events.movementsShown) track(events.movementsShown, { YEAR: String(year), MONTH: String(month) })
   })
+  const renderMovement = useCallback(
+    (movement: MovementDetail) => <MovementRow movement={movement} withThirdLine={withThirdLine} />,
+    [withThirdLine],
+  )
   return (
     <>
       {labelTotal && (
@@ -85,12 +89,7 @@ function MovementList({
           <ValueRow label={labelTotal}>{value}</ValueRow>
         </dl>
       )}
-      <PaginatedList
-        query={sectionPages}
-        renderItem={movement => <MovementRow movement={movement} withThirdLine={withThirdLine} />}
-        loading={skeleton}
-        errorTexts={errorTexts}
-      />
+      <PaginatedList query={sectionPages} renderItem={renderMovement} loading={skeleton} errorTexts={errorTexts} />
     </>
   )
 }

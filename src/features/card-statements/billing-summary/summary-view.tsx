@@ -36,7 +36,7 @@ export function SummaryView({ market, statement, isBlurred }: StatementProps & {
           {summary ? <SummaryDetails market={market} summary={summary} /> : <SummarySkeleton market={market} />}
         </DsCard>
       )}
-      {!summary && market.skeleton.bottom === 'buttons' && (
+      {!summary && (
         <div className={styles.pay}>
           <SkeletonBox height={48} radius={24} />
         </div>
@@ -148,14 +148,10 @@ function ProgressNote({ summary: { openBill, paymentBillInformation = [] } }: { 
   )
 }
 
-function SummarySkeleton({ market: { skeleton } }: { market: StatementMarket }) {
-  const lines = (count: number) => <SkeletonBoxList count={count} spacing={16} height={12} />
-  return (
-    <SkeletonPanel className={styles.details}>
-      {lines(2)}
-      {lines(skeleton.statement)}
-      {lines(skeleton.payment)}
-      <SkeletonBox height={skeleton.bottom === 'buttons' ? 48 : 20} radius={24} />
-    </SkeletonPanel>
-  )
-}
+/** As tall as the summary of the current period, so that the pay button doesn't move when the summary has loaded. */
+const SummarySkeleton = ({ market: { withProgressNote } }: { market: StatementMarket }) => (
+  <SkeletonPanel className={styles.details}>
+    <SkeletonBoxList count={withProgressNote ? 8 : 7} spacing={18} height={12} />
+    <SkeletonBox height={20} radius={24} />
+  </SkeletonPanel>
+)

@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query'
+import { useQuery, useQueryClient } from '@tanstack/react-query'
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
 import { shortAmount } from '../../../design-system/money/amount-formatter'
 import { parseAmount } from '../../../design-system/money/parse-amount'
@@ -15,10 +15,11 @@ export type LoanCalculator = ReturnType<typeof useLoanCalculator>
 export function useLoanCalculator({ slider, container }: LoanSimulation) {
   const market = useMarket()
   const { currency } = useCountry()
+  const queryClient = useQueryClient()
   const amounts = useMemo(() => new LoanAmounts(slider), [slider])
   const toInput = (amount: number) => ({ amount, text: shortAmount(amount, currency), isTyped: false })
   const [input, setInput] = useState(() => toInput(amounts.max))
-  /** The last submitted amount. A retry only changes `requestId`, so that the query runs again. */
+  /** The last submitted amount. Submitting it again after a failure only changes `requestId`, so that the query runs again. */
   const [submitted, setSubmitted] = useState({ amount: amounts.max, requestId: 0 })
   const [selection, setSelection] = useState<{ readonly number: number; readonly requestId: number }>()
   const fieldRef = useRef<HTMLInputElement>(null)
@@ -81,7 +82,10 @@ export function useLoanCalculator({ slider, container }: LoanSimulation) {
     /** True while the cost is loading, and while the user is still entering a new amount. */
     isCostLoading: offer.isPending || (market.recalculatesInstallments && !amountError && !isSubmitted),
     isFetching: offer.isPending,
-    retry: () => submitAmount(submitted.amount),
+    retry() {
+      setInput(toInput(submitted.amount))
+      return queryClient.resetQueries({ queryKey: ['installments', requestId] })
+    },
 
     /** The loan for the next page, or undefined if the user can't continue yet. */
     loan:

@@ -31,8 +31,8 @@ export default function OverviewScreen() {
         <FeedbackView
           title={copy.errorTitle}
           subtitle={copy.errorSubtitle}
-          primaryLabel={copy.errorRetry}
-          primaryAction={retry}
+          retryLabel={copy.errorRetry}
+          retry={retry}
           onBack={() => page.exit()}
         />
       )}

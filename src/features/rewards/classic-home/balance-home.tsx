@@ -9,7 +9,7 @@ import type { CashbackRemoteConfig } from '../cashback-configuration'
 import { CashbackHomeModuleCopies } from '../copies'
 import { otherMarkets } from '../market'
 import { MovementList } from '../movement-list'
-import type { CashbackBalance } from '../records'
+import type { CashbackBalance, RewardsMovement } from '../records'
 import { movements } from '../requests'
 import styles from './balance-home.module.css'
 import { CashbackHomeHeader } from './cashback-home-header'
@@ -32,7 +32,7 @@ export function BalanceHome({ config, balance }: { config: CashbackRemoteConfig;
 
   const changeExpanded = (expanded: boolean) => {
     setExpanded(expanded)
-    if (!expanded && field.value) clear()
+    if (!expanded) clear()
   }
   /** Each press goes one step back: scrolls to the top, collapses the sheet, or leaves the page. */
   const goBack = () => {
@@ -68,8 +68,8 @@ export function BalanceHome({ config, balance }: { config: CashbackRemoteConfig;
         <MovementList
           query={query}
           isSearch={search.text !== ''}
-          shouldHideStatus={({ movementType }) => movementType === 'welcomeBonus'}
-          onOpen={() => void track('ZELP_REWARDS_TRX_DETAIL_VIEWED')}
+          shouldHideStatus={isWelcomeBonus}
+          onOpen={trackDetails}
           texts={{
             emptyTitle: copy.wallEmptyTitle,
             emptyDescription: copy.wallEmptyDescription,
@@ -84,3 +84,6 @@ export function BalanceHome({ config, balance }: { config: CashbackRemoteConfig;
     </div>
   )
 }
+
+const isWelcomeBonus = ({ movementType }: RewardsMovement) => movementType === 'welcomeBonus'
+const trackDetails = () => void track('ZELP_REWARDS_TRX_DETAIL_VIEWED')

@@ -94,4 +94,4 @@ export function DraggableSheet({
 /** Returns the current offset in pixels, even during a transition. */
 const getTranslateY = (element: HTMLElement) => Math.round(new DOMMatrix(getComputedStyle(element).transform).f)
 
-export const minVisibleHeight = 152
+export const minVisibleHeight = 72

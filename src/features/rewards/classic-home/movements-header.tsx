@@ -1,8 +1,9 @@
 import { useEffect, useRef } from 'react'
 import { useCopy } from '../../../copies/use-copy'
-import { DsSearchField } from '../../../design-system/fields/ds-search-field'
 import { DsIconButton } from '../../../design-system/icon-button/ds-icon-button'
 import { Toolbar } from '../../../design-system/toolbar/toolbar'
+import { SearchField } from '../../../screen-kit/search-field'
+import type { SearchFieldState } from '../../../screen-kit/use-search'
 import { CashbackHomeModuleCopies } from '../copies'
 import styles from './movements-header.module.css'
 
@@ -10,7 +11,7 @@ interface Props {
   readonly expanded: boolean
   readonly onExpandedChange: (expanded: boolean) => void
   readonly onBack: () => void
-  readonly field: { readonly value: string; readonly onChange: (text: string) => void }
+  readonly field: SearchFieldState
   readonly canSearch: boolean
 }
 
@@ -43,7 +44,7 @@ export function MovementsHeader({ expanded, onExpandedChange, onBack, field, can
       </div>
       <div className={styles.search} inert={!expanded}>
         <div>
-          <DsSearchField ref={input} placeholder={copy.wallSearchHint} {...field} />
+          <SearchField ref={input} placeholder={copy.wallSearchHint} field={field} />
         </div>
       </div>
     </div>

@@ -1,12 +1,12 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useMemo, useRef, useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
-import { DsSearchField } from '../../../design-system/fields/ds-search-field'
 import { DsIconButton } from '../../../design-system/icon-button/ds-icon-button'
 import { Toolbar } from '../../../design-system/toolbar/toolbar'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
+import { SearchField } from '../../../screen-kit/search-field'
 import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
-import { useSearch } from '../../../screen-kit/use-search'
+import { type SearchFieldState, useSearch } from '../../../screen-kit/use-search'
 import { HistoryModuleCopies } from '../copies'
 import { HistoryModuleCopiesMx } from '../copies-mx'
 import { type CountrySettings, settingsFor } from '../country-settings'
@@ -25,6 +25,10 @@ export default function HistoryScreen() {
   const copy = useCopy(copies[market.name])
   const { field, search } = useSearch()
   const query = usePaginatedQuery(movements(market, { search }))
+  const getNotes = useMemo(
+    () => (market.name === 'otherMarkets' ? movementNotes(settingsFor(country)) : undefined),
+    [market, country],
+  )
   const hasMovements = search.text !== '' || !query.firstPage || query.items.length > 0
 
   const list = useRef<HTMLDivElement>(null)
@@ -40,18 +44,13 @@ export default function HistoryScreen() {
       header={
         <>
           <Toolbar compact title={copy.title} onBack={() => page.goBack()} />
-          {hasMovements && <Search label={copy.searchLabel} hint={copy.searchHint} {...field} />}
+          {hasMovements && <Search label={copy.searchLabel} hint={copy.searchHint} field={field} />}
         </>
       }
       onEndReached={query.onEndReached}
     >
       <div ref={list} />
-      <MovementList
-        query={query}
-        texts={copy}
-        isSearch={search.text !== ''}
-        getNotes={market.name === 'otherMarkets' ? movementNotes(settingsFor(country)) : undefined}
-      />
+      <MovementList query={query} texts={copy} isSearch={search.text !== ''} getNotes={getNotes} />
     </Screen>
   )
 }
@@ -66,12 +65,11 @@ const movementNotes =
 interface SearchProps {
   readonly label: string
   readonly hint: string
-  readonly value: string
-  readonly onChange: (text: string) => void
+  readonly field: SearchFieldState
 }
 
 /** Shows a heading with a search button, or the search field. */
-function Search({ label, hint, ...field }: SearchProps) {
+function Search({ label, hint, field }: SearchProps) {
   const [isOpen, setOpen] = useState(false)
   const focusOnMount = useRef(false)
   const openField = () => {
@@ -88,7 +86,7 @@ function Search({ label, hint, ...field }: SearchProps) {
   return (
     <div className={styles.search}>
       {isOpen ? (
-        <DsSearchField ref={focusOnce} placeholder={hint} {...field} />
+        <SearchField ref={focusOnce} placeholder={hint} field={field} />
       ) : (
         <>
           <h2>{label}</h2>

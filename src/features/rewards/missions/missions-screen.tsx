@@ -11,7 +11,7 @@ import { EmptyList } from '../empty-list'
 import { OffersView } from '../offers-view'
 import { MissionRow } from './mission-row'
 import styles from './missions-screen.module.css'
-import type { MissionsTabsResponse } from './records'
+import type { MissionListItem, MissionsTabsResponse } from './records'
 import { missions, missionsTabs } from './requests'
 
 export default function MissionsScreen() {
@@ -53,7 +53,7 @@ function MissionsOfTab({ tab, isShown }: { tab: string; isShown: boolean }) {
       <PaginatedList
         className={styles.missions}
         query={query}
-        renderItem={mission => <MissionRow mission={mission} />}
+        renderItem={renderMission}
         loading={<SkeletonListItem count={10} leading />}
         empty={<EmptyList icon="trophy" />}
         loadingMore={<SkeletonListItem leading />}
@@ -61,3 +61,5 @@ function MissionsOfTab({ tab, isShown }: { tab: string; isShown: boolean }) {
     </div>
   )
 }
+
+const renderMission = (mission: MissionListItem) => <MissionRow mission={mission} />

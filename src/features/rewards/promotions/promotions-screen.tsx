@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useCallback, useState } from 'react'
 import { SkeletonListItem } from '../../../design-system/list-item/list-item'
 import type { NumericId } from '../../../records'
 import { PaginatedList } from '../../../screen-kit/paginated-list'
@@ -11,7 +11,7 @@ import { PromotionBanners } from './promotion-banners'
 import { PromotionRow } from './promotion-row'
 import { PromotionSheet } from './promotion-sheet'
 import styles from './promotions-screen.module.css'
-import type { PromotionsBannerResponse } from './records'
+import type { PromotionItem, PromotionsBannerResponse } from './records'
 import { promotions, promotionsBanner } from './requests'
 
 /** Lists all promotions. If `initialId` is set, the page first shows the details of that promotion. */
@@ -30,6 +30,10 @@ interface Props extends Pick<PromotionsBannerResponse, 'title' | 'banners'> {
 function Promotions({ title, banners, initialId }: Props) {
   const query = usePaginatedQuery(promotions)
   const [selectedId, setSelectedId] = useState(initialId)
+  const renderPromotion = useCallback(
+    (promotion: PromotionItem) => <PromotionRow promotion={promotion} onPress={() => setSelectedId(promotion.id)} />,
+    [],
+  )
 
   return (
     <Screen fullWidth title={title} onEndReached={query.onEndReached}>
@@ -37,7 +41,7 @@ function Promotions({ title, banners, initialId }: Props) {
       <PaginatedList
         className={styles.promotions}
         query={query}
-        renderItem={promotion => <PromotionRow promotion={promotion} onPress={() => setSelectedId(promotion.id)} />}
+        renderItem={renderPromotion}
         loading={<SkeletonListItem count={10} leading lines={3} />}
         empty={banners.length === 0 && <EmptyList icon="promotion" />}
         loadingMore={<SkeletonListItem leading lines={3} />}

@@ -1,7 +1,7 @@
 import { useCopy } from '../../../copies/use-copy'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 import { parseAmount } from '../../../design-system/money/parse-amount'
-import type { PressHandler } from '../../../design-system/press/use-press'
+import type { RetryHandler } from '../../../design-system/press/tap-tracker'
 import { SkeletonBox, SkeletonList } from '../../../design-system/skeleton/skeleton'
 import { PageErrorCopies } from '../../../screen-kit/copies'
 import { InlineErrorMessage } from '../../../screen-kit/inline-error-message'
@@ -55,7 +55,7 @@ export const FriendsSkeleton = ({ count = 1, flush }: { count?: number; flush?: 
   </SkeletonList>
 )
 
-export function FriendsError({ texts, retry }: { texts: FriendsTexts; retry: PressHandler }) {
+export function FriendsError({ texts, retry }: { texts: FriendsTexts; retry: RetryHandler }) {
   return <InlineErrorMessage texts={useFriendsErrorTexts(texts)} retry={retry} />
 }
 

@@ -1,5 +1,5 @@
 import { useCopy } from '../../../copies/use-copy'
-import type { PressHandler } from '../../../design-system/press/use-press'
+import type { RetryHandler } from '../../../design-system/press/tap-tracker'
 import { useTrackView } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
@@ -22,7 +22,7 @@ export interface ReferralFeatures {
   readonly showsFriends: boolean
   /** URL of the terms, or undefined to hide the link. */
   readonly termsPath: string | undefined
-  readonly refetch: PressHandler
+  readonly refetch: RetryHandler
 }
 
 export function ReferralsHome({ features }: { features: ReferralFeatures }) {

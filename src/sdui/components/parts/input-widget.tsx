@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react'
 import { lazyModule, useLazyModule } from '../../../code-loading/lazy-module'
-import type { PressHandler } from '../../../design-system/press/use-press'
+import type { RetryHandler } from '../../../design-system/press/tap-tracker'
 import { delay } from '../../../host-bridge/call-host'
 import { InlineErrorMessage } from '../../../screen-kit/inline-error-message'
 import { type ComponentConfig, descendants } from '../../engine/component'
@@ -49,7 +49,7 @@ interface InputProps {
 }
 
 /** Shown while an input component is lazy-loaded. Until then, the form can't be submitted. */
-function InputPlaceholder({ id = '', attributes, retry }: InputProps & { retry: PressHandler | undefined }) {
+function InputPlaceholder({ id = '', attributes, retry }: InputProps & { retry: RetryHandler | undefined }) {
   useRequiredField(useSdui().form(attributes?.form_id ?? ''), id)
   return retry && <InlineErrorMessage retry={retry} />
 }
