@@ -9,6 +9,7 @@ const folders = [
   'copies',
   'design-system',
   'screen-kit',
+  'screen-kit/mutations',
   'sdui/engine',
   'sdui/actions',
   'sdui/components',
@@ -40,7 +41,7 @@ function mayImport(file, imported) {
 }
 
 function rank(file) {
-  return folders.findIndex(folder => file.split(sep).join('/').startsWith(`${folder}/`))
+  return folders.findLastIndex(folder => file.split(sep).join('/').startsWith(`${folder}/`))
 }
 
 if (errors.length > 0) {

@@ -3,8 +3,8 @@ import { DsButton } from '../../design-system/button/ds-button'
 import { suppressTaps } from '../../design-system/press/tap-tracker'
 import { SheetButtons } from '../../design-system/sheet/sheet-buttons'
 import { SheetContainer } from '../../design-system/sheet/sheet-container'
+import { reloadBlockers } from '../navigation/reload-blockers'
 import { showSheet } from '../show-sheet'
-import { reloadBlockers } from './reload-blockers'
 
 interface SheetContent {
   readonly title: string

@@ -45,7 +45,7 @@ test('reloads the document once if a file is missing, and restores the page', as
 test('doesn’t reload the document while a mutation is running on another page', async () => {
   server.mockImplementation(successful)
   const { reloadOnChunkError, missingFile } = await loadDocument()
-  const { reloadBlockers } = await import('../mutations/reload-blockers')
+  const { reloadBlockers } = await import('./reload-blockers')
   reloadBlockers.add({})
   await reloadOnChunkError(page, missingFile)
   expect(reload).not.toHaveBeenCalled()

@@ -1,7 +1,7 @@
 import { ChunkLoadError } from '../../code-loading/import-with-preload'
 import { logDebug } from '../../host-bridge/logger'
-import { reloadBlockers } from '../mutations/reload-blockers'
 import type { Page } from './page'
+import { reloadBlockers } from './reload-blockers'
 
 /** Reloads the app if a chunk is missing, usually because of a new release. Afterwards, the same page opens again. */
 export async function reloadOnChunkError(page: Page | undefined, error: unknown, requestedByUser = false) {

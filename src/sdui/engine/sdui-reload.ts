@@ -1,5 +1,5 @@
 import { userReturned } from '../../host-bridge/user-returned'
-import { dataChanged } from '../../screen-kit/mutations/data-changed'
+import { dataChanged } from '../../screen-kit/navigation/data-changed'
 import { createEmitter } from '../../screen-kit/navigation/emitter'
 import type { Page } from '../../screen-kit/navigation/page'
 

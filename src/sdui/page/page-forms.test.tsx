@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import type { DevelopmentHost } from '../../../dev-host/host/development-host'
 import { delay } from '../../host-bridge/call-host'
-import { reloadBlockers } from '../../screen-kit/mutations/reload-blockers'
+import { reloadBlockers } from '../../screen-kit/navigation/reload-blockers'
 import { answer, cell, openPage, pageWith } from '../testing/open-page'
 
 type Json = Readonly<Record<string, unknown>>
