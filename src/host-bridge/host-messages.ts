@@ -68,6 +68,18 @@ export function onHostMessage(listener: (message: HostMessage) => void) {
 }
 const listeners = new Set<(message: HostMessage) => void>()
 
+/** Calls all listeners, even if one throws an error. The host app receives the first error as its reply. */
+function notifyListeners(message: HostMessage) {
+  const errors: unknown[] = []
+  for (const listener of [...listeners])
+    try {
+      listener(message)
+    } catch (error) {
+      errors.push(error)
+    }
+  if (errors.length > 0) throw errors[0]
+}
+
 /** The ids of all messages that the host app can send. */
 export const pushedMessageIds: readonly string[] = [
   'reloadSdui',
@@ -97,8 +109,7 @@ export function handleHostCalls(openRoute: (request: RouteRequest) => void) {
     if (method === 'navigateToMethod') {
       openRoute(parseJson(RouteRequest, String(argument)))
     } else if (method === 'platformCustomMessageMethod') {
-      const message = parseJson(HostMessage, String(argument))
-      for (const listener of [...listeners]) listener(message)
+      notifyListeners(parseJson(HostMessage, String(argument)))
     }
   })
 }

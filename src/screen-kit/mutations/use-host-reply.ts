@@ -13,8 +13,8 @@ import { createResponseGuard } from './response-guard'
  *
  *     const authenticate = useHostReply('goToAuthentication', 'authenticationResult', token => save.mutate(token))
  *
- * If the handler returns false, it is called again for the next reply. Before it opens a page, it must call `await page.untilVisible()`,
- * because another page may cover this one.
+ * If the handler returns false or throws an error, it is called again for the next reply. The host app receives the error. Before the handler
+ * opens a page, it must call `await page.untilVisible()`, because another page may cover this one.
  */
 export function useHostReply(requestId: SentMessageId, replyId: string, handler: (params: string) => unknown) {
   const { page } = usePage()
@@ -55,7 +55,9 @@ class PendingReply {
         return result
       })
     } catch (error) {
+      this.isExpected = isExpected
       logError('Host reply', error)
+      throw error
     }
   }
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { markIntentAsUsed, parseCheckoutReply } from './checkout-reply'
+import { markIntentAsUsed, parseCheckoutReply, releaseIntent } from './checkout-reply'
 import { PaymentSummaryOrder } from './records'
 
 const order = new PaymentSummaryOrder({
@@ -19,15 +19,18 @@ test.each([
   ['invalid values', { latitude: 'north', longitude: {}, is_recurring_payment: 'Yes' }, [0, 0, false]],
 ])('a checkout reply with %s is accepted', (_, details, expected) => {
   const parsed = parseCheckoutReply(JSON.stringify({ payment_intent_id: 'PI-0', ...details }), order)
-  expect([parsed?.latitude, parsed?.longitude, parsed?.isRecurringPayment]).toEqual(expected)
+  expect([parsed.latitude, parsed.longitude, parsed.isRecurringPayment]).toEqual(expected)
 })
 
-test('a payment intent pays only its own order, and only once', () => {
-  expect(parseCheckoutReply(reply, order)).toBeDefined()
-  // The host app can repeat the reply until the payment starts.
-  expect(parseCheckoutReply(reply, order)).toBeDefined()
-  expect(parseCheckoutReply(reply, order.with({ amount: 20 }))).toBeUndefined()
+test('a payment intent pays only its own order, and only once, unless the payment was rejected', () => {
+  const otherOrder = order.with({ amount: 20 })
+  parseCheckoutReply(reply, order)
+  parseCheckoutReply(reply, order) // the host app can repeat the reply until the payment starts
+  expect(() => parseCheckoutReply(reply, otherOrder)).toThrow('belongs to another order')
 
   markIntentAsUsed('PI-1')
-  expect(parseCheckoutReply(reply, order)).toBeUndefined()
+  expect(() => parseCheckoutReply(reply, order)).toThrow('already been used')
+  releaseIntent('PI-1', order)
+  parseCheckoutReply(reply, order)
+  expect(() => parseCheckoutReply(reply, otherOrder)).toThrow('belongs to another order')
 })

@@ -1,25 +1,53 @@
-import { logError } from '../../../host-bridge/logger'
+import { onHostMessage } from '../../../host-bridge/host-messages'
 import { equals, parseJson } from '../../../records'
 import { CheckoutReply, type PaymentSummaryOrder } from './records'
 
-/** Parses the host app's reply to a checkout. Returns undefined if the reply is invalid, already used, or for another order. */
-export function parseCheckoutReply(params: string, order: PaymentSummaryOrder): CheckoutReply | undefined {
-  try {
-    const reply = parseJson(CheckoutReply, params)
-    const { paymentIntentId } = reply
-    if (ordersByIntent.has(paymentIntentId) && !equals(ordersByIntent.get(paymentIntentId), order)) return undefined
-    if (paymentIntentId) ordersByIntent.set(paymentIntentId, order)
-    return reply
-  } catch (error) {
-    logError('Checkout', error)
-    return undefined
-  }
+/** Parses the host app's reply to a checkout. Throws an error if its payment intent can't pay the order. */
+export function parseCheckoutReply(params: string, order: PaymentSummaryOrder): CheckoutReply {
+  const reply = parseJson(CheckoutReply, params)
+  const { paymentIntentId } = reply
+  checkIntent(paymentIntentId)
+  const payingOrder = intents.get(paymentIntentId)
+  if (payingOrder && !equals(payingOrder, order)) throw new Error('This payment intent belongs to another order')
+  if (paymentIntentId) intents.set(paymentIntentId, order)
+  return reply
 }
 
 /** Marks a payment intent as used, so that a repeated reply from the host app doesn't start a second payment. */
 export function markIntentAsUsed(paymentIntentId: string) {
-  if (paymentIntentId) ordersByIntent.set(paymentIntentId, undefined)
+  if (paymentIntentId) intents.set(paymentIntentId, 'used')
 }
 
-/** Maps payment intents to their orders. The value is undefined after the payment has started. */
-const ordersByIntent = new Map<string, PaymentSummaryOrder | undefined>()
+/** Lets a payment intent pay the same order again, because the backend has rejected the payment. */
+export function releaseIntent(paymentIntentId: string, order: PaymentSummaryOrder) {
+  if (!paymentIntentId) return
+  intents.set(paymentIntentId, order)
+  rejectedIntents.add(paymentIntentId)
+}
+
+/** True if the backend has rejected an earlier payment with this intent. */
+export const wasRejected = ({ paymentIntentId }: CheckoutReply) => rejectedIntents.has(paymentIntentId)
+const rejectedIntents = new Set<string>()
+
+/** The order that each payment intent pays, or why it can't pay another one. */
+const intents = new Map<string, PaymentSummaryOrder | keyof typeof reasons>()
+const reasons = {
+  used: 'This payment intent has already been used',
+  ignored: 'This payment intent was ignored, because the user had left the payment summary',
+}
+
+function checkIntent(paymentIntentId: string) {
+  const state = intents.get(paymentIntentId)
+  if (typeof state === 'string') throw new Error(reasons[state])
+}
+
+// Remembers payment intents that no page has accepted. Otherwise, a repeated reply could pay another order.
+onHostMessage(({ messageId, params }) => {
+  if (messageId !== 'goToTransactionConfirmation' || !params) return
+  const { paymentIntentId } = parseJson(CheckoutReply, params)
+  checkIntent(paymentIntentId) // the host app receives the error as its reply
+  // The payment summary handles the same message after this listener.
+  queueMicrotask(() => {
+    if (paymentIntentId && !intents.has(paymentIntentId)) intents.set(paymentIntentId, 'ignored')
+  })
+})

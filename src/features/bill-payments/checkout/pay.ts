@@ -8,7 +8,7 @@ import {
   trackTransaction,
 } from '../../../screen-kit/mutations/track-transaction'
 import type { BillsMarket } from '../market'
-import { markIntentAsUsed } from './checkout-reply'
+import { markIntentAsUsed, releaseIntent } from './checkout-reply'
 import { type TransactionConfirmationRouteArgs, TransactionRequest } from './records'
 
 /** Starts a payment and waits for its final status. */
@@ -18,11 +18,18 @@ export function pay(
   args: TransactionConfirmationRouteArgs,
 ) {
   markIntentAsUsed(args.paymentIntentId)
+  mutation.onResult(result => {
+    const isRejected = result.state === 'succeeded' ? rejections.has(result.data.status) : result.state === 'rejected'
+    if (isRejected) releaseIntent(args.paymentIntentId, args.order)
+  })
   return trackTransaction(mutation, {
     start: startPayment(market, args),
     status: code => paymentStatus(market, code),
   })
 }
+
+/** After these statuses, nothing was charged. */
+const rejections = new Set(['rejected', 'canceled'])
 
 function startPayment({ api }: BillsMarket, args: TransactionConfirmationRouteArgs) {
   const body = transactionRequest(args)

@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { AmountFormatter, shortAmount } from '../../../design-system/money/amount-formatter'
@@ -10,7 +11,7 @@ import { Screen } from '../../../screen-kit/screen/screen'
 import { ExitConfirmation } from '../exit-confirmation'
 import { useMarket } from '../market'
 import { feeOf } from './build-payment-summary'
-import { parseCheckoutReply } from './checkout-reply'
+import { parseCheckoutReply, wasRejected } from './checkout-reply'
 import { paymentSummaryTexts } from './product-texts'
 import { type CheckoutReply, type PaymentSummaryArgs, TransactionConfirmationRouteArgs } from './records'
 import { Total } from './total'
@@ -30,9 +31,14 @@ export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryA
       argument: new TransactionConfirmationRouteArgs({ ...reply, order, product }),
     })
   }
+  const latestReply = useRef<CheckoutReply>(undefined)
   const openCheckout = useHostReply('startCheckout', 'goToTransactionConfirmation', params => {
     const reply = parseCheckoutReply(params, order)
-    return reply !== undefined && openConfirmation(reply) // after `false`, the page accepts another reply
+    latestReply.current = reply
+    if (!wasRejected(reply)) return openConfirmation(reply)
+    // The host app can reuse the payment intent, or repeat its old reply by mistake. In the second case, a new reply usually follows.
+    delay(2500).then(() => (reply === latestReply.current ? openConfirmation(reply) : undefined))
+    return false
   })
 
   /** Disables the button for at least 1.5 seconds, because a second tap would open the checkout twice. */
