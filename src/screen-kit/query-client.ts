@@ -1,4 +1,5 @@
-import { type DefaultOptions, notifyManager, QueryCache, QueryClient } from '@tanstack/react-query'
+import { type DefaultOptions, notifyManager, type Query, QueryCache, QueryClient } from '@tanstack/react-query'
+import { delay } from '../host-bridge/call-host'
 import { logError } from '../host-bridge/logger'
 import { equals, hashKey } from '../records'
 
@@ -25,8 +26,26 @@ notifyManager.setScheduler(queueMicrotask)
 export const createQueryClient = () =>
   new QueryClient({
     defaultOptions,
-    queryCache: new QueryCache({ onError: error => logError('Query', error) }),
+    queryCache: new QueryCache({
+      onError(error, query) {
+        logError('Query', error)
+        if (query.meta?.repeatsFailedRefetch) repeatFailedRefetch(query)
+      },
+    }),
   })
+
+/** Repeats a failed refetch for about a minute, because the page shows outdated data without an error. */
+async function repeatFailedRefetch(query: Query<unknown, unknown>) {
+  if (query.state.data === undefined || repeatedQueries.has(query)) return
+  repeatedQueries.add(query)
+  for (const seconds of [3, 5, 10, 20, 40]) {
+    await delay(1000 * seconds)
+    if (query.state.status !== 'error') break
+    if (query.isActive()) await query.fetch().catch(() => {}) // already logged
+  }
+  repeatedQueries.delete(query)
+}
+const repeatedQueries = new WeakSet<object>()
 
 /** Caches data that several pages share. All other data is in the query client of its page. */
 export const sharedQueryClient = createQueryClient()

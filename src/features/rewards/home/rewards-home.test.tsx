@@ -4,6 +4,7 @@ import { rewards } from '../../../../dev-host/backend/rewards'
 import { openModule } from '../../../../dev-host/testing/open-module'
 import { delay } from '../../../host-bridge/call-host'
 import { sharedQueryClient } from '../../../screen-kit/query-client'
+import { rewardsChanged } from '../rewards-changed'
 
 const homes = [
   { country: 'CO', route: 'cashback/home', balance: '$97.300' },
@@ -152,6 +153,15 @@ test('refetches only the account, the balance and the rule after the host has re
   await expect.element(page.getByText('Recibe tu cashback sin pedirlo')).toBeVisible()
   const paths = host.requests.slice(before).map(({ path }) => path.replace('rewards/api/v1/CO/', ''))
   expect(paths.sort()).toEqual(['balance', 'products/state', 'redeem-automatic'])
+})
+
+test('repeats a failed refetch of the balance, because the page shows no error', async () => {
+  const host = await openModule({ country: 'CO', route: 'cashback/home' })
+  await expect.element(page.getByText('$97.300')).toBeVisible()
+  host.data(rewards).balance = 500
+  host.failNext('balance')
+  rewardsChanged.emit()
+  await expect.element(page.getByText('$500', { exact: true })).toBeVisible()
 })
 
 test('offers a new account before a transfer if the current one does not accept cashback', async () => {
