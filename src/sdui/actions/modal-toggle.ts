@@ -1,3 +1,4 @@
+import { loadInPlace } from '../../design-system/press/tap-tracker'
 import { delay } from '../../host-bridge/call-host'
 import { boolean, dictionary, hashKey, nested, record, string, unknown } from '../../records'
 import { actionRecord } from '../engine/action'
@@ -35,7 +36,7 @@ export class ModalToggleAction extends actionRecord('ModalToggleAction', { data:
   override run(context: ActionContext) {
     const { sdui } = context
     if (!this.data.show) return sdui.closeModal()
-    sdui.runAndLogErrors(() => this.open(context)) // without waiting, because the user can close the modal and open it again
+    sdui.runAndLogErrors(() => loadInPlace(() => this.open(context))) // without waiting, because the user can close the modal and open it again
   }
 
   private async open(context: ActionContext) {
