@@ -8,6 +8,9 @@ export const showSuccessAlert = (message: string) => showAlert('success', messag
 const showAlert = (alertType: HostAlert['alertType'], message: string) =>
   callHost(hostCalls.showAlert, new HostAlert({ message, alertType }))
 
+/** Joins the parts of an alert, such as "Luz · $599 · Aprobado". Empty parts are omitted. */
+export const joinTexts = (...texts: readonly (string | undefined)[]) => texts.filter(Boolean).join(' · ')
+
 export const showLoading = () => callHost(hostCalls.showLoading, undefined)
 export const hideLoading = () => callHost(hostCalls.hideLoading, undefined)
 

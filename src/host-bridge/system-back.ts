@@ -10,9 +10,17 @@ export function addBackHandler(handler: () => void): () => void {
   }
 }
 
+/** Ignores the back button for a second, or until the user taps, so that it doesn't close a page before the user has read it. */
+export function suppressBack() {
+  suppressedUntil = performance.now() + 1000
+  document.addEventListener('pointerdown', () => (suppressedUntil = 0), { capture: true, once: true })
+}
+let suppressedUntil = 0
+
 /** Calls the handler that was added last. Returns false if there is none. */
 export function handleSystemBack(): boolean {
   handleUserInput()
+  if (performance.now() < suppressedUntil) return true
   const latest = handlers.at(-1)
   latest?.handler()
   return latest !== undefined

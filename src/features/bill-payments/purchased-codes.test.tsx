@@ -57,6 +57,16 @@ test('codes that arrive on another page are shown one after the other until the 
   expect(host.alerts.filter(({ alertType }) => alertType !== 'info')).toEqual([])
 })
 
+test('a code is shown again if the host opens another page before the user has left', async () => {
+  const host = await openModule({ route: home })
+  const respond = await buy(host, 'LUNA-5')
+  respond()
+  await expect.element(button(/LUNA-5/)).toBeVisible()
+  await delay(1500) // longer than other results need to count as read
+  void host.open('bill_payments_mx/home')
+  await expect.element(sheet).toHaveTextContent('LUNA-5')
+})
+
 test('a code that arrives while the user is outside of the module is shown when the user returns', async () => {
   const host = await openModule({ route: home })
   const respond = await buy(host, 'LUNA-3')

@@ -17,15 +17,18 @@ interface Props<T> {
 
 /** Sends the request for an installment plan as soon as the page opens, and shows the result. */
 export function Confirmation<T>({ request, onSuccessAfterClose, children }: Props<T>) {
+  const { titleLoading, subtitleLoading } = useCopy(ResultSingleModuleCopies)
   const confirmation = useMutationOnOpen<T | 'pending'>(
     'installments',
     mutation => {
       mutation.setPendingData('pending')
       return mutation.send(request)
     },
-    { onSuccessAfterClose: result => result !== 'pending' && onSuccessAfterClose(result) },
+    {
+      subject: titleLoading,
+      onSuccessAfterClose: result => result !== 'pending' && onSuccessAfterClose(result),
+    },
   )
-  const { titleLoading, subtitleLoading } = useCopy(ResultSingleModuleCopies)
   const errorTexts = useCopy(InstallmentsCommonErrorCopies)
 
   return (

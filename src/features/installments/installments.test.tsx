@@ -102,11 +102,11 @@ test('several purchases are pending until the late response arrives', async () =
   await expect.element(button('Entendido')).toBeVisible()
 })
 
-test('a confirmation without texts is shown as received, not as approved', async () => {
+test('a confirmation without texts is shown as pending, not as approved', async () => {
   const host = await openSummaryOfTwoPurchases()
   host.replyNext('confirmation-bulk', '{"result":"{}","requestResultType":"success"}')
   await button('Confirmar').click()
-  await expect.element(page.getByRole('heading', { name: 'Recibimos tu solicitud' })).toBeVisible()
+  await expect.element(page.getByText('Pendiente')).toBeVisible()
   await expect.element(page.getByText('Aún no sabemos')).toBeVisible()
 })
 

@@ -1,4 +1,4 @@
-import { showErrorAlert, showSuccessAlert } from '../../host-bridge/alerts'
+import { joinTexts, showErrorAlert, showSuccessAlert } from '../../host-bridge/alerts'
 import { Confirmation } from './confirmation'
 import { ConfirmationStatus, useStatusLabels } from './confirmation-status'
 import type { ConfirmationResult, InstallmentsSummaryRequest } from './records'
@@ -9,7 +9,7 @@ export default function SingleResultScreen({ input }: { input: InstallmentsSumma
   const showResultAlert = ({ payload, summaryDetail }: ConfirmationResult) => {
     const status = statusOf(payload.status)
     const showAlert = status === 'approved' ? showSuccessAlert : showErrorAlert
-    return showAlert([summaryDetail?.title, labels[status], summaryDetail?.message].filter(Boolean).join(' · '))
+    return showAlert(joinTexts(summaryDetail?.title, labels[status], summaryDetail?.message))
   }
   return (
     <Confirmation request={confirmation(input)} onSuccessAfterClose={showResultAlert}>

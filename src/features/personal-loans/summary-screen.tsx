@@ -1,7 +1,8 @@
 import { useCopy } from '../../copies/use-copy'
 import { FeedbackScreen } from '../../design-system/feedback/feedback-screen'
 import { LoaderView } from '../../design-system/feedback/loader-view'
-import { showSuccessAlert } from '../../host-bridge/alerts'
+import { AmountFormatter } from '../../design-system/money/amount-formatter'
+import { joinTexts, showSuccessAlert } from '../../host-bridge/alerts'
 import { track } from '../../host-bridge/tracking'
 import { MutationView } from '../../screen-kit/mutations/mutation-view'
 import { useMutationOnOpen } from '../../screen-kit/mutations/use-page-mutation'
@@ -18,6 +19,7 @@ import styles from './summary-screen.module.css'
 export default function LoanSummaryScreen({ input: loan }: { input: LoanConfirmationRequest }) {
   const market = useMarket()
   const copy = useCopy(market.copies.summary)
+  const { country } = usePage()
   const pending = useCopy(PendingLoanCopies)
   useBackHandler('disabled') // the user can't go back once the request for the loan is sent
   const confirmation = useMutationOnOpen<LoanConfirmationResult | 'pending'>(
@@ -28,8 +30,8 @@ export default function LoanSummaryScreen({ input: loan }: { input: LoanConfirma
     },
     // If the user has left the page, show the result in an alert.
     {
-      onSuccessAfterClose: result =>
-        result !== 'pending' && showSuccessAlert([result.title, result.subtitle].filter(Boolean).join(' · ')),
+      subject: joinTexts(copy.progressTitle, AmountFormatter(loan.amount, country.currency)),
+      onSuccessAfterClose: result => result !== 'pending' && showSuccessAlert(joinTexts(result.title, result.subtitle)),
     },
   )
 

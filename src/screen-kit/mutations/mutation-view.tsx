@@ -13,7 +13,8 @@ interface Props<T> {
 
 /** Shows a loader while a mutation runs, then its data or an error. */
 export function MutationView<T>({ mutation, loading, failed, children }: Props<T>) {
-  if ('data' in mutation && mutation.data !== undefined) return children(mutation.data)
+  if (mutation.state === 'succeeded') return children(mutation.data)
+  if (mutation.state === 'unknown' && mutation.data !== undefined) return children(mutation.data)
   if (mutation.state === 'rejected' || mutation.state === 'unknown') return failed(mutation)
   return loading ?? <PageLoader />
 }

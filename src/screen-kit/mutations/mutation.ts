@@ -1,8 +1,8 @@
 import { getCopy } from '../../copies/own-copies'
 import { suppressTaps, suppressTapsAfterWait, tapTracker } from '../../design-system/press/tap-tracker'
-import { showErrorAlert, withLoadingIndicator } from '../../host-bridge/alerts'
+import { joinTexts, showErrorAlert, withLoadingIndicator } from '../../host-bridge/alerts'
 import { type BackendRequest, requestKey, sendWithoutTimeout } from '../../host-bridge/backend-request'
-import { startTimeout, TimeoutError } from '../../host-bridge/call-host'
+import { delay, startTimeout, TimeoutError } from '../../host-bridge/call-host'
 import { requestTimeout } from '../../host-bridge/host-calls'
 import { logError } from '../../host-bridge/logger'
 import { getExitCount, isModuleActive } from '../../host-bridge/module-state'
@@ -51,8 +51,12 @@ export interface MutationOptions<T = never> {
   readonly invalidates?: Emitter
   /** Set this if the mutation starts while its page is closing. Its errors aren't shown. */
   readonly runsOnClose?: boolean
-  /** Called if the page closes before the user has seen that the mutation succeeded. */
+  /** Names the mutation, such as "Luz · $599", in the alert that reports a failure if the page closes before the user has read it. */
+  readonly subject?: string
+  /** Called if the page closes before the user has read that the mutation succeeded. */
   readonly onSuccessAfterClose?: (data: T) => unknown
+  /** True if the user may need the data until leaving the page, such as a gift card code. `onSuccessAfterClose` then shows it again. */
+  readonly isNeededLater?: (data: T) => boolean
 }
 
 /** Runs a mutation outside React. Components call `usePageMutation` instead. The returned promise never rejects. */
@@ -64,7 +68,7 @@ export async function runMutation<T>(
   const mutation = new Mutation<T>(page, options)
   const { series } = tapTracker
   refetchChangedData(mutation, options)
-  reportUnseenResult(mutation)
+  reportUnreadResult(mutation, options)
 
   const result = await mutation.execute(run)
   // Ignores taps for a moment, because the result may replace the button that the user is about to tap.
@@ -81,22 +85,25 @@ function refetchChangedData<T>(mutation: Mutation<T>, { invalidates }: MutationO
   })
 }
 
-/** Reports the result if the page closes before the user has seen it. */
-function reportUnseenResult<T>(mutation: Mutation<T>) {
+/** Reports the result in an alert if the page closes before the user has read it: by leaving the page, or by seeing it for a second. */
+function reportUnreadResult<T>(mutation: Mutation<T>, { isNeededLater }: MutationOptions<T>) {
   const { page } = mutation
-  let unseen: MutationResult<T> | undefined
-  const markAsSeen = () => {
-    unseen = undefined
-    reloadBlockers.delete(mutation)
-  }
+  let unread: MutationResult<T> | undefined
+  let isVisible = false
   reloadBlockers.add(mutation)
-  mutation.onResult(result => {
-    unseen = result
-    page.untilVisible().then(markAsSeen)
+  mutation.onResult(async result => {
+    unread = result
+    isVisible = false
     page.onClose(() => {
-      if (unseen) mutation.reportAfterClose(unseen)
-      markAsSeen()
+      if (unread === result && !(isVisible && !page.closedByHost)) mutation.reportAfterClose(result)
+      reloadBlockers.delete(mutation)
     })
+    await page.untilVisible()
+    isVisible = true
+    if (result.state === 'succeeded' && isNeededLater?.(result.data)) return
+    reloadBlockers.delete(mutation)
+    await delay(1000)
+    if (unread === result) unread = undefined
   })
 }
 
@@ -120,11 +127,6 @@ export class Mutation<T> {
     readonly page: Page,
     private readonly options: MutationOptions<T>,
   ) {}
-
-  /** True if the result is no longer needed, so that polling can stop. */
-  get isAbandoned() {
-    return this.page.closed && !this.options.onSuccessAfterClose
-  }
 
   /** Sends a request. Throws a `NotSentError` if the user has already left the page. */
   send<Data>(request: BackendRequest<Data>): Promise<Data> {
@@ -184,10 +186,11 @@ export class Mutation<T> {
 
   /** Called by `runMutation` if the page closes before the user has seen the result. */
   reportAfterClose(result: MutationResult<T>) {
-    if (this.isShownOnOtherPage || this.options.runsOnClose) return
-    if (result.state === 'succeeded') this.options.onSuccessAfterClose?.(result.data)
+    const { subject, runsOnClose, onSuccessAfterClose } = this.options
+    if (this.isShownOnOtherPage || runsOnClose) return
+    if (result.state === 'succeeded') onSuccessAfterClose?.(result.data)
     else if (this.isSent && isModuleActive())
-      showErrorAlert(failureMessage(result, getCopy(PageErrorCopies, 'errorSubtitle')))
+      showErrorAlert(joinTexts(subject, failureMessage(result, getCopy(PageErrorCopies, 'errorSubtitle'))))
   }
 
   /** Called once, by `runMutation`. Resolves to the first result, and never rejects. */

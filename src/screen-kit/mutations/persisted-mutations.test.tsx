@@ -1,8 +1,8 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { showOnPage } from '../../../dev-host/testing/show-on-page'
-import { files } from '../../host-bridge/files'
 import { ApiError } from '../../host-bridge/request-errors'
 import { appSession } from '../../host-bridge/session'
+import { openFromHost } from '../navigation/navigator'
 import type { Page } from '../navigation/page'
 import { runMutation } from './mutation'
 import { UnconfirmedError } from './mutation-errors'
@@ -61,7 +61,7 @@ test('without a lifetime, restores only the latest mutation, but also after a mo
 const fail = (error: Error) => () => Promise.reject(error)
 test.each([
   { circumstances: 'an unknown result', response: fail(new UnconfirmedError()), expected: 'unknown' },
-  { circumstances: 'a rejection', response: fail(new ApiError('no_funds', 'No')), expected: 'new A' },
+  { circumstances: 'a rejection', response: fail(new ApiError('no_funds', 'No')), expected: 'rejected' },
   { circumstances: 'the sign-in of another user', nextUserId: '8', expected: 'new A' },
   { circumstances: '16 minutes', minutes: 16, expected: 'new A' },
 ])(
@@ -88,16 +88,14 @@ test('two equal mutations run only once at the same time, unless the user has co
   expect(response).toHaveBeenCalledTimes(3)
 })
 
-test('clears the file cache to store a mutation if localStorage is full', async () => {
+test('the user can repeat a payment after leaving its page, even if the result arrives later', async () => {
   const pay = start()
-  const clearCache = vi.spyOn(files, 'keepLatest').mockResolvedValue(undefined) // other tests use the cache at the same time
-  const full = vi.spyOn(Storage.prototype, 'setItem').mockImplementationOnce(() => {
-    throw new DOMException('full', 'QuotaExceededError')
-  })
-  onTestFinished(() => {
-    full.mockRestore()
-    clearCache.mockRestore()
-  })
-  expect(await pay('A', async () => `${localStorage.length} stored`)).toBe('1 stored')
-  expect(clearCache).toHaveBeenCalledWith('', 0)
+  let finish = () => {}
+  const lateResponse = () => new Promise<string>(resolve => (finish = () => resolve('new B')))
+  const payments = [pay('A'), pay('B', lateResponse)]
+  await payments[0]
+  openFromHost('/', { clearStack: true })
+  finish()
+  await payments[1]
+  await expect.poll(() => localStorage).toHaveLength(0)
 })

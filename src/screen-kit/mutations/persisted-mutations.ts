@@ -1,9 +1,10 @@
 import { deviceStorage } from '../../host-bridge/device-storage'
-import { files } from '../../host-bridge/files'
+import { ApiError } from '../../host-bridge/request-errors'
 import { array, nested, number, record, string, unknown } from '../../records'
+import type { Page } from '../navigation/page'
 import { inputKey, isFresh } from './input-key'
 import type { Mutation, MutationResult } from './mutation'
-import { UnconfirmedError } from './mutation-errors'
+import { NotSentError, UnconfirmedError } from './mutation-errors'
 
 /** Stores mutations in localStorage, so that a page that pays when it opens doesn't pay again after a crash of the WebView. */
 export class PersistedMutations {
@@ -39,6 +40,8 @@ export class PersistedMutations {
     }
     if (equal) {
       equal.isRestorable = false
+      this.deleteAfterVisit(equal, mutation.page)
+      if (equal.rejection) throw new ApiError(equal.rejection.code, equal.rejection.message)
       if (equal.data === undefined) throw new UnconfirmedError()
       return equal.data as T // stored below, by a mutation of the same kind
     }
@@ -46,17 +49,27 @@ export class PersistedMutations {
     const entry: Entry = { inputKey: key, createdAt: Date.now(), running: mutation }
     // A new mutation shows that the user has moved on, and may want to repeat a payment from before the crash.
     this.entries = [...(this.lifetime ? entries.filter(({ isRestorable }) => !isRestorable) : []), entry]
-    mutation.result.then(result => {
+    mutation.onResult(result => {
       entry.running = undefined
       if (result.state === 'succeeded') entry.data = serialize(result.data)
-      if (result.state === 'rejected') this.entries = this.entries?.filter(other => other !== entry)
-      this.save()
+      if (result.state === 'rejected' && result.error instanceof ApiError) entry.rejection = new Rejection(result.error)
+      if (result.state === 'rejected' && result.error instanceof NotSentError) this.delete(entry)
+      else this.save()
     })
-    if (!this.save()) {
-      await files.keepLatest('', 0) // clears the file cache to make room
-      this.save()
-    }
+    mutation.result.then(() => this.deleteAfterVisit(entry, mutation.page))
+    this.save()
     return run()
+  }
+
+  /** After the user has left all pages of the visit, an equal mutation is a new one. */
+  private async deleteAfterVisit(entry: Entry, page: Page) {
+    await page.untilVisitEnds()
+    this.delete(entry)
+  }
+
+  private delete(entry: Entry) {
+    this.entries = this.entries?.filter(other => other !== entry)
+    this.save()
   }
 
   /** Deletes the stored mutations, so that equal ones can run. Call this function when the user confirms again. */
@@ -68,14 +81,13 @@ export class PersistedMutations {
   private readEntries(): readonly Entry[] {
     const { lifetime = Number.POSITIVE_INFINITY } = this
     this.entries ??= (deviceStorage.read(this.storageKey, array(nested(PersistedMutation))) ?? []).map(
-      ({ inputKey, data, createdAt }) => ({ inputKey, data, createdAt, isRestorable: true }),
+      ({ inputKey, data, rejection, createdAt }) => ({ inputKey, data, rejection, createdAt, isRestorable: true }),
     )
     return this.entries.filter(({ createdAt }) => isFresh(createdAt, lifetime))
   }
 
-  /** Returns false if the storage is full. */
   private save() {
-    return deviceStorage.write(
+    deviceStorage.write(
       this.storageKey,
       this.readEntries().map(entry => new PersistedMutation(entry)),
     )
@@ -86,17 +98,22 @@ export class PersistedMutations {
   }
 }
 
+class Rejection extends record('Rejection', { code: string, message: string }) {}
+
 class PersistedMutation extends record('PersistedMutation', {
   inputKey: string.from('order'),
   data: unknown.from('result').optional(),
+  rejection: nested(Rejection).optional(),
   createdAt: number.from('at'),
 }) {}
 
 interface Entry {
   readonly inputKey: string
   readonly createdAt: number
-  /** The response data. Undefined if the result is unknown. */
+  /** The response data. Undefined if the mutation was rejected, or its result is unknown. */
   data?: unknown
+  /** Why the backend has rejected the mutation. */
+  rejection?: Rejection
   /** Undefined after the mutation has ended. */
   running?: Pick<Mutation<unknown>, 'result' | 'isShownOnOtherPage'>
   /** True if the mutation is from before a crash, and no page has shown its data yet. */

@@ -57,7 +57,6 @@ export async function trackTransaction(
   let response = started
   for (let pollsLeft = Math.max(maxPolls, 1); pollsLeft > 0 && isPending(response); pollsLeft--) {
     await delay(pollInterval)
-    if (mutation.isAbandoned) break
     response = await send(status(code)).catch(() => response) // the next poll may succeed
   }
   const result = resultOf(response)

@@ -12,6 +12,7 @@ import { openFromHost, topPage } from '../navigation/navigator'
 import { IdempotencyKeys } from './idempotency-keys'
 import { type Mutation, runMutation } from './mutation'
 import { NotSentError, UnconfirmedError } from './mutation-errors'
+import { MutationView } from './mutation-view'
 import { useHostReply } from './use-host-reply'
 import { usePageMutation } from './use-page-mutation'
 
@@ -203,6 +204,24 @@ test('retries reuse the idempotency key after an unknown result, even if they ar
   expect((await topUp(mutation => mutation.send(post('zeltoPay', 'a/mutation?again')))).state).toBe('unknown')
   expect(new Set(keys)).toHaveLength(1)
 })
+
+test('a success without response data is shown as a result', async () => {
+  await showOnPage(<SaveView />)
+  await page.getByRole('button').click()
+  await expect.element(page.getByText('Guardado')).toBeVisible()
+})
+
+function SaveView() {
+  const save = usePageMutation(async () => {})
+  return (
+    <>
+      <DsButton onPress={() => save.mutate()}>Guardar</DsButton>
+      <MutationView mutation={save} failed={() => null}>
+        {() => 'Guardado'}
+      </MutationView>
+    </>
+  )
+}
 
 /** Starts the mutation only after the promise has resolved. */
 function PayLaterButton({ pay, wait }: { pay: () => Promise<void>; wait: Promise<void> }) {

@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { createStore, useStore } from 'zustand'
 import type { RetryHandler } from '../../design-system/press/tap-tracker'
 import { blockPressUntil } from '../../design-system/press/use-press'
+import { suppressBack } from '../../host-bridge/system-back'
 import { equals } from '../../records'
 import { usePage, useUniqueOnPage } from '../navigation/use-page'
 import { type Mutation, type MutationOptions, type MutationResult, runMutation } from './mutation'
@@ -74,11 +75,15 @@ export type MutationState<T> = MutationResult<T> | { readonly state: 'idle' | 'r
 export function useMutationOnOpen<T>(
   name: keyof typeof paymentPages,
   run: Run<T, void>,
-  { confirmed, ...options }: OnOpenOptions<T> = {},
+  { confirmed, ...options }: OnOpenOptions<T>,
 ): MutationOnOpen<T> {
   const { page } = usePage()
   const { retry, idempotent } = paymentPages[name]
-  const mutation = usePageMutation(run, { ...options, name, idempotent })
+  const runAndShow: typeof run = mutation => {
+    mutation.onResult(() => page.untilVisible().then(suppressBack))
+    return run(mutation)
+  }
+  const mutation = usePageMutation(runAndShow, { ...options, name, idempotent })
   const start = async () => {
     if (page.wasHidden) {
       await page.untilVisible()
@@ -93,6 +98,8 @@ export function useMutationOnOpen<T>(
 }
 
 interface OnOpenOptions<T> extends Omit<MutationOptions<T>, 'idempotent'> {
+  readonly subject: string
+  readonly onSuccessAfterClose: (data: T) => unknown
   /** Runs the mutation even if this page is no longer on top, because the user has already confirmed the payment in the host app. */
   readonly confirmed?: boolean
 }

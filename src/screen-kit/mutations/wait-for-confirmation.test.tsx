@@ -3,9 +3,6 @@ import { openModule } from '../../../dev-host/testing/open-module'
 import { delay } from '../../host-bridge/call-host'
 import { RealtimeRequest } from '../../host-bridge/host-calls'
 import { record, string } from '../../records'
-import { openFromHost, topPage } from '../navigation/navigator'
-import type { Page } from '../navigation/page'
-import { Mutation } from './mutation'
 import { UnconfirmedError } from './mutation-errors'
 import { waitForConfirmation } from './wait-for-confirmation'
 
@@ -13,20 +10,16 @@ class Status extends record('Status', { state: string, id: string }) {}
 const topic = new RealtimeRequest({ channelName: 'outcome', path: 'any/1' })
 const success = { state: 'SUCCESS', id: '1' }
 
-const mutationOn = (page: Page) => new Mutation<unknown>(page, {})
-
-async function openPage() {
+async function startModule() {
   const host = await openModule({ route: '/', realtime: 'silent' })
   await expect.poll(() => host.isReady).toBe(true)
-  const page = topPage()
-  if (!page) throw new Error('No page is open')
-  return { host, page }
+  return host
 }
 
-/** Calls `waitForConfirmation` on the top page, and then publishes the events. */
+/** Calls `waitForConfirmation`, and then publishes the events. */
 async function waitDuring(events: readonly (object | string)[], skipInvalid = false) {
-  const { host, page } = await openPage()
-  const status = waitForConfirmation(topic, Status, mutationOn(page), { timeout: 400, skipInvalid })
+  const host = await startModule()
+  const status = waitForConfirmation(topic, Status, { timeout: 400, skipInvalid })
   status.catch(() => {}) // prevents an unhandled rejection before the test awaits the promise
   await delay(100)
   for (const event of events) host.streams.emit(topic.channelName, event)
@@ -59,8 +52,8 @@ describe('waitForConfirmation', () => {
   })
 
   test('restarts the idle timeout with each event', async () => {
-    const { host, page } = await openPage()
-    const status = waitForConfirmation(topic, Status, mutationOn(page), {
+    const host = await startModule()
+    const status = waitForConfirmation(topic, Status, {
       idleTimeout: 400,
       isFinal: ({ id }) => id !== '0',
     })
@@ -69,14 +62,6 @@ describe('waitForConfirmation', () => {
       host.streams.emit(topic.channelName, event)
     }
     expect((await status).id).toBe('1')
-    await expect(waitForConfirmation(topic, Status, mutationOn(page), { idleTimeout: 100 })).rejects.toThrow(
-      UnconfirmedError,
-    )
-  })
-
-  test('rejects when the page closes', async () => {
-    const { status } = await waitDuring([])
-    openFromHost('/', { clearStack: true })
-    await expect(status).rejects.toThrow(UnconfirmedError)
+    await expect(waitForConfirmation(topic, Status, { idleTimeout: 100 })).rejects.toThrow(UnconfirmedError)
   })
 })

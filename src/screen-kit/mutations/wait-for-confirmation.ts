@@ -1,36 +1,40 @@
 import type { RealtimeRequest } from '../../host-bridge/host-calls'
 import { logError } from '../../host-bridge/logger'
 import type { InferOutput, Schema } from '../../records'
-import type { Mutation } from './mutation'
 import { UnconfirmedError } from './mutation-errors'
-import { type CorrelationIds, subscribeToTopic } from './subscribe-to-topic'
+import { type CorrelationIds, isForAnotherMutation, subscribeToTopic } from './subscribe-to-topic'
 
 /**
  * Waits for a realtime event with the final status of a request that the backend has accepted:
  *
- *     const status = await waitForConfirmation(topic, PocketTransactionStatus, mutation)
+ *     const status = await waitForConfirmation(topic, PocketTransactionStatus)
  *
  * Rejects with an `UnconfirmedError` if no final status arrives in time.
  */
 export function waitForConfirmation<R extends Schema>(
   topic: RealtimeRequest,
   schema: R,
-  mutation: Pick<Mutation<unknown>, 'isAbandoned' | 'page'>,
   {
     timeout = 32_000,
     idleTimeout,
     isFinal = () => true,
     skipInvalid = false,
-    correlationIds,
+    correlationIds = {},
   }: Options<InferOutput<R>> = {},
 ): Promise<InferOutput<R>> {
   return new Promise((resolve, reject) => {
-    if (mutation.isAbandoned) return reject(new UnconfirmedError())
-    const fail = (error: unknown) => {
+    const stop = () => {
+      pendingWaits.delete(wait)
       unsubscribe()
+    }
+    const fail = (error: unknown) => {
+      stop()
       reject(error)
     }
     const failUnconfirmed = () => fail(new UnconfirmedError())
+    const wait = { channelName: topic.channelName, correlationIds, failUnconfirmed }
+    stopIndistinguishable(wait)
+    pendingWaits.add(wait)
     const unsubscribe = subscribeToTopic(
       topic,
       { timeout, idleTimeout, correlationIds },
@@ -40,7 +44,7 @@ export function waitForConfirmation<R extends Schema>(
           try {
             const status = schema.parse(json) as InferOutput<R> // `parse` returns the output type of the schema
             if (!isFinal(status)) return
-            unsubscribe()
+            stop()
             resolve(status)
           } catch (error) {
             logError('Realtime status', error)
@@ -51,8 +55,24 @@ export function waitForConfirmation<R extends Schema>(
         onTimeout: failUnconfirmed,
       },
     )
-    mutation.page.onClose(() => mutation.isAbandoned && failUnconfirmed())
   })
+}
+
+interface Wait {
+  readonly channelName: string
+  readonly correlationIds: CorrelationIds
+  failUnconfirmed(): void
+}
+const pendingWaits = new Set<Wait>()
+
+/**
+ * Stops waiting for earlier mutations whose events look the same, such as two redemptions of an equal amount. The next event could belong to
+ * either of them.
+ */
+function stopIndistinguishable({ channelName, correlationIds }: Wait) {
+  for (const earlier of pendingWaits)
+    if (earlier.channelName === channelName && !isForAnotherMutation(earlier.correlationIds, correlationIds))
+      earlier.failUnconfirmed()
 }
 
 interface Options<Status> {

@@ -27,18 +27,21 @@ export function openFromHost(name: string, options: Pick<OpenOptions, 'replace' 
   const { pages } = navigation.getState()
   const closeAll = options.clearStack || !isModuleActive()
   const routeName = routes.match(name)?.routeName ?? name
-  for (const page of pages)
-    if (closeAll || (page.closeOnRoutePrefix && routeName.startsWith(page.closeOnRoutePrefix))) page.dispose()
+  for (const page of pages) {
+    // If the page itself has asked the host app for the new one, the user has left it.
+    const isLeft = page.closeOnRoutePrefix !== undefined && routeName.startsWith(page.closeOnRoutePrefix)
+    if (closeAll || isLeft) page.dispose({ byHost: isModuleActive() && !isLeft })
+  }
   // Called after the loop, so that only pages that stay open refetch their data.
   activateModule()
   // If the loop has closed the top page, there is nothing to replace.
   const replaced = options.replace ? pages.slice(-1).find(isOpen) : undefined
   const visit = replaced?.visit ?? new Visit(name)
   visit.name = name
-  openPage(name, { ...options, replace: replaced !== undefined, transition: 'none' }, visit)
+  openPage(name, { ...options, replace: replaced !== undefined, transition: 'none' }, visit, { byHost: true })
 }
 
-function openPage(name: string, options: OpenOptions, visit: Visit) {
+function openPage(name: string, options: OpenOptions, visit: Visit, { byHost } = { byHost: false }) {
   const { pages } = navigation.getState()
   const remaining = pagesBelow(pages.filter(isOpen), options, visit)
   const removed = pages.filter(page => !remaining.includes(page))
@@ -47,7 +50,7 @@ function openPage(name: string, options: OpenOptions, visit: Visit) {
   page.lastFocus = removed.findLast(({ options }) => options.routeName === page.options.routeName)?.lastFocus
   page.loading = preloadPage(page)
   // Close the old pages last, because the new page may share their flow state.
-  for (const removedPage of removed) removedPage.dispose()
+  for (const removedPage of removed) removedPage.dispose({ byHost })
   for (const coveredPage of remaining) coveredPage.wasHidden = true
   transitionTo([...remaining, page], { entering: page, previous: pages.at(-1) })
 }
@@ -107,6 +110,8 @@ const stack: PageStack = {
   isVisible: page => mounted && isModuleActive() && page === topPage(),
   isInLatestVisit: ({ route, visit }) =>
     navigation.getState().pages.findLast(page => page.route === route)?.visit === visit,
+  isInOpenVisit: ({ visit }) =>
+    !mounted || (isModuleActive() && navigation.getState().pages.some(page => page.visit === visit && !page.closed)),
   onChange(listener) {
     const unsubscribes = [navigation.subscribe(listener), moduleState.subscribe(listener)]
     return () => {

@@ -86,6 +86,24 @@ export class Page {
     return this.waitUntil(() => this.isVisible)
   }
 
+  /** Like `untilVisible`, but also resolves if the page closes first. */
+  async untilVisibleOrClosed() {
+    await Promise.race([this.untilVisible(), new Promise<void>(resolve => this.onClose(resolve))])
+  }
+
+  /** Resolves when all pages of this visit have closed, or when the user has returned to the host app. */
+  untilVisitEnds() {
+    return new Promise<void>(resolve => {
+      const check = () => {
+        if (this.stack.isInOpenVisit(this)) return
+        unsubscribe()
+        resolve()
+      }
+      const unsubscribe = this.stack.onChange(check)
+      check()
+    })
+  }
+
   /** Resolves when the page is closed or covered. */
   untilHidden() {
     return this.waitUntil(() => !this.isVisible)
@@ -184,9 +202,10 @@ export class Page {
   }
 
   /** Runs the cleanup functions. Only the navigator calls this method. */
-  dispose() {
+  dispose({ byHost = false } = {}) {
     if (this.closed) return
     this.closed = true
+    this.closedByHost = byHost
     for (const cleanUp of this.cleanups.splice(0)) cleanUp()
   }
 
@@ -195,6 +214,8 @@ export class Page {
   /** The element that receives the keyboard focus when the page becomes visible again. */
   lastFocus?: LastFocus
   closed = false
+  /** True if the page has closed because the host app has opened another one while the user was in the module. */
+  closedByHost = false
   private readonly values = new Map<unknown, unknown>()
   private readonly cleanups: (() => void)[] = []
 }
@@ -261,6 +282,8 @@ export interface VisitEnd extends HostExit {
 export interface PageStack {
   isVisible(page: Page): boolean
   isInLatestVisit(page: Page): boolean
+  /** False if all pages of the page's visit have closed, or the user has returned to the host app. */
+  isInOpenVisit(page: Page): boolean
   /** Calls the listener when `isVisible` may have changed. Returns a function that unsubscribes. */
   onChange(listener: () => void): () => void
   open(name: string, options: OpenOptions, visit: Visit): void

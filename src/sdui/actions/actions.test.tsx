@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
+import { tapTwice } from '../../../dev-host/testing/open-module'
 import { delay } from '../../host-bridge/call-host'
 import { answer, cell, openPage } from '../testing/open-page'
 
@@ -154,6 +155,11 @@ test('a rejected request shows the reason, and later actions in the list still r
   expect(host.requests.at(-1)).toMatchObject({ path: 'a?x=1&q=%26y%3D2', body: {} })
 })
 
+const pay = { type: 'http-request', data: { path: 'pay', method: 'POST', show_loader: false } }
+const payWithToken = {
+  type: 'mobile-api-open-native-flow',
+  data: { message_id: 'askToken', data_to_send: { component_id: 'Pagar' }, on_success_action: { action: pay } },
+}
 const listen = {
   type: 'quillmore-firebase',
   data: {
@@ -165,6 +171,7 @@ const listen = {
     fallback_timeout: { action: toast('Sin respuesta') },
   },
 }
+const listenLonger = { ...listen, data: { ...listen.data, timeout: 30_000 } }
 
 test.each([
   ['runs the action of a final status', ['PENDING', 'DONE', 'CONNECTION_CLOSED'], ['Pagado']],
@@ -209,14 +216,25 @@ test.each([
   await expect.poll(() => host.messages).toHaveLength(2)
 })
 
-test('a response after the page has closed is ignored', async () => {
-  const host = await openPage([cell('Pagar', listen)])
+test.each([
+  ['an accepted request', pay, {}, undefined, 'Pagar · Listo'],
+  ['a rejected request', pay, new Error('Sin saldo'), undefined, 'Pagar · Sin saldo'],
+  ['a message in the response', pay, { action: toast('Pagado') }, undefined, 'Pagado'],
+  ['a rejection that arrives later', listenLonger, { path: 'topic/1' }, 'REJECTED', 'Pagar · Ha ocurrido un error'],
+])('after the user has left the page of a payment, an alert reports %s', async (_, action, response, state, alert) => {
+  const host = await openPage([cell('Pagar', action)])
   host.changeSettings({ delay: 100 })
-  host.replyNext('start', answer({ path: 'topic/1' }))
+  if (response instanceof Error) host.failNext(action.data.path, `{"code":"no","message":"${response.message}"}`)
+  else host.replyNext(action.data.path, answer(response))
   await page.getByText('Pagar').click()
-  await host.navigateTo('/', { clearStack: true })
-  await delay(300)
-  expect(host.journal.argumentsOf('makeRealtimeMethod')).toEqual([])
+  await host.navigateTo('pockets/your_pockets', { clearStack: true })
+  if (state) {
+    await expect.poll(() => host.journal.argumentsOf('makeRealtimeMethod')).toHaveLength(1)
+    await delay(200)
+    const params = { action: { type: 'open-url', data: { url_to_open: 'https://a.mx' } } }
+    host.sendEvent('statuses', { event: JSON.stringify({ state, params }) })
+  }
+  await expect.poll(() => messages(host)).toEqual([expect.stringContaining(alert)])
 })
 
 test.each([
@@ -242,6 +260,28 @@ test.each([
   await page.getByText('Confirmar').click()
   await sendToken('T-1')
   await expect.poll(() => host.requests.at(-1)).toMatchObject({ path: 'confirm', body: { soft_token: 'T-1' } })
+})
+
+test('the page after a payment is requested without the payment token', async () => {
+  const next = { path: 'account-basics/version=1&country=MX&flow=receipt', clean: false }
+  const host = await openPage([cell('Pagar', payWithToken)])
+  host.replyNext('pay', answer({ action: { type: 'quillmore-navigation', data: next } }))
+  host.replyNext('MX/receipt', answer(cell('Recibo')))
+  await page.getByText('Pagar').click()
+  await host.pushMessage('softToken', { component_id: 'Pagar', result: 'T-1' })
+  await expect.element(page.getByText('Recibo')).toBeVisible()
+  const requests = host.requests.filter(request => JSON.stringify(request).includes('T-1'))
+  expect(requests.map(({ path }) => path)).toEqual(['pay'])
+})
+
+test('a second tap on the cell that has opened a sheet doesn’t press a row in it', async () => {
+  const rows = Array.from({ length: 12 }, (_, index) => cell(`Fila ${index}`, toast('Fila')))
+  const remote_attributes = { path: 'sheet', method: 'post' }
+  const open = { type: 'quillmore-modal-toggle', data: { show: true, type: 'remote', remote_attributes } }
+  const host = await openPage([...rows, cell('Detalles', open)])
+  host.replyNext('sheet', answer({ content: [...rows, cell('Tasa anual')] }))
+  await tapTwice(page.getByRole('button', { name: 'Detalles' }), page.getByText('Tasa anual'))
+  expect(messages(host)).toEqual([])
 })
 
 test('a filter keeps the first component and the cells that contain the text, ignoring case', async () => {
@@ -317,20 +357,12 @@ test('a sheet from the backend opens after loading, unless the user has closed i
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
 })
 
-const pay = { type: 'http-request', data: { path: 'pay', method: 'POST', show_loader: false } }
 const payAfterLocation = { type: 'location-status', data: { on_success_action: { action: pay } } }
 const quote = { type: 'http-request', data: { path: 'quote', method: 'GET' } }
 test.each([
   ['a response and the location', quote, undefined],
   ['the location', payAfterLocation, undefined],
-  [
-    'a soft token',
-    {
-      type: 'mobile-api-open-native-flow',
-      data: { message_id: 'askToken', data_to_send: { component_id: 'Pagar' }, on_success_action: { action: pay } },
-    },
-    'softToken',
-  ],
+  ['a soft token', payWithToken, 'softToken'],
 ])(
   'a payment that first needs %s keeps the pressed cell disabled until it has finished',
   async (_, action, replyId) => {
@@ -350,11 +382,7 @@ test.each([
 )
 
 test('a soft token that arrives while another page is visible starts no payment, and the next press requests a new one', async () => {
-  const requestToken = {
-    type: 'mobile-api-open-native-flow',
-    data: { message_id: 'askToken', data_to_send: { component_id: 'Pagar' }, on_success_action: { action: pay } },
-  }
-  const host = await openPage([cell('Pagar', requestToken)])
+  const host = await openPage([cell('Pagar', payWithToken)])
   const paid = () => host.requests.filter(({ path }) => path === 'pay').map(({ body }) => body)
   const token = (result: string) => host.pushMessage('softToken', { component_id: 'Pagar', result })
   await page.getByText('Pagar').click()
@@ -375,7 +403,7 @@ test('a duplicate status opens its page once, and a covered page opens only the 
     type: 'quillmore-navigation',
     data: { path: `account-basics/version=1&country=MX&flow=${flow}`, clean: false },
   })
-  const host = await openPage([cell('Pagar', { ...listen, data: { ...listen.data, timeout: 30_000 } })], {}, host =>
+  const host = await openPage([cell('Pagar', listenLonger)], {}, host =>
     host.replyNext('start', answer({ path: 'topic/1' })),
   )
   host.changeSettings({ delay: 500 })
@@ -388,6 +416,7 @@ test('a duplicate status opens its page once, and a covered page opens only the 
   await expect.element(page.getByText('Ayuda')).toBeVisible()
   await expect.poll(() => host.journal.argumentsOf('makeRealtimeMethod')).toHaveLength(1)
   await delay(100)
+  host.replyNext('MX/help', answer(cell('Ayuda'))) // refetched after the first status
   sendStatus('PROCESSING', 'processing')
   sendStatus('DONE', 'receipt')
   sendStatus('DONE', 'receipt')
@@ -396,6 +425,9 @@ test('a duplicate status opens its page once, and a covered page opens only the 
   host.back()
   await expect.element(page.getByText('Recibo')).toBeVisible()
   sendStatus('DONE', 'receipt')
+  host.back() // ignored, because the user has just seen the receipt for the first time
+  await delay(1000)
+  await expect.element(page.getByText('Recibo')).toBeVisible()
   host.back()
   await expect.element(page.getByText('Pagar')).toBeVisible()
   await delay(500)

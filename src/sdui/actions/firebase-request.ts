@@ -5,7 +5,8 @@ import type { ActionContext } from '../engine/action-context'
 import type { Values } from '../engine/form-store'
 import type { SduiModal } from '../engine/sdui-page-state'
 import { isMutation } from './parse-method'
-import { nullableResponse, sendBackendRequest, showDoneAlert } from './send-backend-request'
+import { nullableResponse, sendBackendRequest } from './send-backend-request'
+import { showOutcome } from './show-outcome'
 import { subscribeToStatuses } from './subscribe-to-statuses'
 
 export class FirebaseRequestData extends record('FirebaseRequestData', {
@@ -52,9 +53,8 @@ export class FirebaseRequestAction extends actionRecord('FirebaseRequestAction',
       })
     if (status) await status.next
     else {
-      await page.untilVisible()
-      if (response?.action) await context.runWithoutForm(response.action)
-      else showDoneAlert()
+      await page.untilVisibleOrClosed()
+      await showOutcome(context, { action: response?.action })
     }
     replaceLoadingModal()
   }
@@ -75,7 +75,12 @@ export class FirebaseRequestAction extends actionRecord('FirebaseRequestAction',
     const status = await subscribeToStatuses(
       context,
       new RealtimeRequest({ channelName, path: response.path, timeout }),
-      { onTimeout, onSubscribeError: onTimeout, correlationIds: getCorrelationIds(values, response) },
+      {
+        onTimeout,
+        onSubscribeError: onTimeout,
+        correlationIds: getCorrelationIds(values, response),
+        changesData: isMutation(method),
+      },
     )
     return { response, status }
   }

@@ -3,7 +3,8 @@ import { actionRecord } from '../engine/action'
 import type { ActionContext } from '../engine/action-context'
 import { ComponentEvent } from '../engine/component-event'
 import { isMutation } from './parse-method'
-import { nullableResponse, sendBackendRequest, showDoneAlert } from './send-backend-request'
+import { nullableResponse, sendBackendRequest } from './send-backend-request'
+import { showOutcome } from './show-outcome'
 
 export class HttpRequestData extends record('HttpRequestData', {
   path: string,
@@ -36,9 +37,11 @@ export class HttpRequestAction extends actionRecord('HttpRequestAction', {
       () => (this.changesData ? 'submitted' : 'received'),
     )
 
-    await sdui.page.untilVisible()
-    if (!event?.action && this.changesData) showDoneAlert()
-    const running = context.runWithoutForm(event?.action)
+    if (this.changesData) await sdui.page.untilVisibleOrClosed()
+    else await sdui.page.untilVisible()
+    const running = this.changesData
+      ? showOutcome(context, { action: event?.action })
+      : context.runWithoutForm(event?.action)
     sdui.trackEvent(event?.analytics)
     return running
   }

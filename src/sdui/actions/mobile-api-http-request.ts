@@ -4,7 +4,8 @@ import { actionRecord } from '../engine/action'
 import type { ActionContext } from '../engine/action-context'
 import { MobileApiActionData } from './mobile-api-action-data'
 import { isMutation } from './parse-method'
-import { sendBackendRequest, showDoneAlert } from './send-backend-request'
+import { sendBackendRequest } from './send-backend-request'
+import { showOutcome } from './show-outcome'
 
 export class MobileApiHttpRequestAction extends actionRecord('MobileApiHttpRequestAction', {
   data: nested(MobileApiActionData),
@@ -31,8 +32,12 @@ export class MobileApiHttpRequestAction extends actionRecord('MobileApiHttpReque
       onlyPostHasBody: true,
     })
     await context.trackRequest(request, () => 'received')
-    await page.untilVisible()
-    if (action_text) showSuccessAlert(action_text)
-    else if (this.changesData) showDoneAlert()
+    if (this.changesData) {
+      await page.untilVisibleOrClosed()
+      showOutcome(context, { doneText: action_text || undefined })
+    } else if (action_text) {
+      await page.untilVisible()
+      showSuccessAlert(action_text)
+    }
   }
 }

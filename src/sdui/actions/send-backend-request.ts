@@ -1,18 +1,20 @@
 import { getCopy } from '../../copies/own-copies'
-import { showErrorAlert, showSuccessAlert, withLoadingIndicator } from '../../host-bridge/alerts'
+import { loadInPlace } from '../../design-system/press/tap-tracker'
+import { showErrorAlert, withLoadingIndicator } from '../../host-bridge/alerts'
 import { type BackendRequest, requestBuilder, requestKey, send } from '../../host-bridge/backend-request'
 import type { RequestApi } from '../../host-bridge/host-request'
 import { rawPath, url } from '../../host-bridge/url'
 import type { InferOutput, Schema } from '../../records'
-import { MutationCopies, PageErrorCopies } from '../../screen-kit/copies'
+import { PageErrorCopies } from '../../screen-kit/copies'
 import { failureMessage } from '../../screen-kit/mutations/failure-message'
 import { type FailedMutation, type Mutation, runMutation } from '../../screen-kit/mutations/mutation'
 import { PersistedMutations } from '../../screen-kit/mutations/persisted-mutations'
 import type { Action } from '../engine/action'
 import type { ActionContext } from '../engine/action-context'
-import { omitBy, type Values } from '../engine/form-store'
+import { formStore, omitBy, type Values } from '../engine/form-store'
 import { toParameter } from '../engine/to-parameter'
 import { parseMethod } from './parse-method'
+import { getLabel } from './show-outcome'
 
 interface BackendRequestOptions {
   readonly api: RequestApi
@@ -55,10 +57,12 @@ export function sendBackendRequest<R extends Schema | undefined = undefined>(
 }
 
 async function sendAndShowErrors<T>(
-  { sdui: { page }, isStartedByHost, runWithoutForm }: ActionContext,
+  context: ActionContext,
   { readOnly, showLoading, onRejected, onTimeout }: BackendRequestOptions,
   request: BackendRequest<T>,
 ): Promise<T> {
+  const { isStartedByHost, runWithoutForm } = context
+  const { page } = context.sdui
   const fail = async ({ state, error }: Pick<FailedMutation, 'state' | 'error'>): Promise<never> => {
     await page.untilVisible()
     if (state === 'rejected' || !onTimeout)
@@ -68,9 +72,12 @@ async function sendAndShowErrors<T>(
   }
   if (readOnly || request.method === 'get') {
     const fetch = () => send(request)
-    return (showLoading ? withLoadingIndicator(fetch) : fetch()).catch(error => fail({ state: 'rejected', error }))
+    return loadInPlace(() => (showLoading ? withLoadingIndicator(fetch) : fetch())).catch(error =>
+      fail({ state: 'rejected', error }),
+    )
   }
 
+  if ('soft_token' in request.body) formStore.get(page).removeEverywhere('soft_token') // a token is only for one payment
   const isClosing = page.closed // the page runs its "abandon" events
   const run = (mutation: Mutation<T>) => {
     const sendMutation = () => {
@@ -83,7 +90,7 @@ async function sendAndShowErrors<T>(
     // Follow-up actions aren't stored, because they have already run. With `onTimeout`, the result arrives later, as a realtime event.
     return shownPagePayments.runOrRestore(mutation, input, sendMutation, () => (onTimeout ? undefined : {}))
   }
-  const result = await runMutation(page, run, { runsOnClose: isClosing })
+  const result = await runMutation(page, run, { runsOnClose: isClosing, subject: getLabel(context) })
   return result.state === 'succeeded' ? result.data : fail(result)
 }
 
@@ -94,8 +101,6 @@ export const shownPagePayments = new PersistedMutations('shown page', 15 * 60_00
 export const nullableResponse = <R extends Schema>(schema: R) => ({
   parse: (json: unknown) => (json === null ? undefined : schema.parse(json)) as InferOutput<R> | undefined,
 })
-
-export const showDoneAlert = () => void showSuccessAlert(getCopy(MutationCopies, 'done'))
 
 function withQuery(path: string, values: Values) {
   const query = queryEntries(values).join('&')

@@ -1,20 +1,20 @@
-import { getCopy } from '../../copies/own-copies'
-import { showErrorAlert } from '../../host-bridge/alerts'
 import type { RealtimeRequest } from '../../host-bridge/host-calls'
-import { isModuleActive } from '../../host-bridge/module-state'
 import { nested, record, string } from '../../records'
-import { PageErrorCopies } from '../../screen-kit/copies'
 import { type CorrelationIds, subscribeToTopic } from '../../screen-kit/mutations/subscribe-to-topic'
+import { dataChanged } from '../../screen-kit/navigation/data-changed'
 import { reloadBlockers } from '../../screen-kit/navigation/reload-blockers'
 import type { Action } from '../engine/action'
 import type { ActionContext } from '../engine/action-context'
 import { ComponentEvent } from '../engine/component-event'
+import { showOutcome } from './show-outcome'
 
 interface Options {
   /** Runs if the status of a mutation doesn't arrive in time. */
   readonly onTimeout?: Action
   readonly onSubscribeError?: Action
   readonly correlationIds?: CorrelationIds
+  /** True if the first status is the result of a mutation. The user then learns it even after the page has closed. */
+  readonly changesData?: boolean
 }
 
 interface StatusResult {
@@ -27,30 +27,28 @@ interface StatusResult {
 export function subscribeToStatuses(
   context: ActionContext,
   request: RealtimeRequest,
-  { onTimeout, onSubscribeError, correlationIds = {} }: Options,
+  { onTimeout, onSubscribeError, correlationIds = {}, changesData = false }: Options,
 ) {
   const { sdui } = context
   const { page } = sdui
   const { topics } = sdui.pageState
   return new Promise<StatusResult>(resolve => {
     const unknownResult = { next: undefined, failure: 'unknown' } as const
-    if (page.closed && !topics.hasNavigated) return resolve(unknownResult)
+    if (page.closed && !changesData) return resolve(unknownResult)
     let isPending = true
-    let latestAction: Action | undefined
+    let latest: { readonly action?: Action; readonly failure?: StatusResult['failure'] }
     let running: Promise<unknown> | undefined
 
     const finish = (action: Action | undefined, failure?: StatusResult['failure']) => {
+      if (isPending && changesData && failure !== 'rejected') dataChanged.emit(page)
       isPending = false
       reloadBlockers.delete(request)
-      latestAction = action
-      if (page.closed) {
-        topics.stop(topic)
-        return showOnNextPage(context, action, failure)
-      }
       // While the user is on another page, remember only the latest action.
-      running ??= page.untilVisible().then(() => {
+      latest = { action, failure }
+      running ??= page.untilVisibleOrClosed().then(() => {
         running = undefined
-        return context.runWithoutForm(latestAction)
+        if (page.closed) topics.stop(topic)
+        return page.closed && !changesData ? undefined : showOutcome(context, latest)
       })
       resolve({ next: running, failure })
     }
@@ -67,7 +65,7 @@ export function subscribeToStatuses(
 
     // Normally, the host app reports a timeout earlier. This longer timeout is a fallback.
     const timeout = Math.max(request.timeout ?? 0, 30_000) + 2000
-    const isAwaited = () => isPending && onTimeout !== undefined
+    const isAwaited = () => isPending && (page.closed ? changesData : onTimeout !== undefined)
     const topic = {
       channel: request.channelName,
       correlationIds,
@@ -87,17 +85,10 @@ export function subscribeToStatuses(
       ),
     )
     page.onClose(() => {
-      if (!topics.hasNavigated) reloadBlockers.delete(request)
+      if (!isAwaited()) reloadBlockers.delete(request)
       resolve(unknownResult)
     })
   })
-}
-
-/** Shows the result of a mutation as a message if the user is already on another page. */
-function showOnNextPage(context: ActionContext, action: Action | undefined, failure: StatusResult['failure']) {
-  if (!isModuleActive()) return
-  if (action?.runsAfterClose) action.run(context)
-  else if (failure) showErrorAlert(getCopy(PageErrorCopies, 'errorSubtitle'))
 }
 
 /** Matches the states of a rejected mutation, for example "REJECTED" and "PAYMENT_FAILED". */

@@ -361,6 +361,7 @@ test.each([{ replace: true }, { clean: true }])(
     await expect.element(page.getByText('Gracias')).toBeVisible()
     await delay(500)
     expect(reloadBlockers.size).toBe(1)
+    host.replyNext('banking-accounts/sdui/', answer(pageOf(cell('Gracias')))) // refetched after the status
     host.sendEvent('orders', { event: JSON.stringify({ state: 'SUCCESS', params: toast('Pagado') }) })
     await expect.poll(() => host.alerts.map(({ message }) => message)).toEqual(['Pagado'])
     expect(reloadBlockers.size).toBe(0)

@@ -27,6 +27,7 @@ beforeEach(() => {
   }
   const stack = {
     isVisible: () => true,
+    isInOpenVisit: () => true,
     isInLatestVisit: () => true,
     onChange: () => () => {},
     open() {},

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react'
+import { useMemo, useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
@@ -31,18 +31,10 @@ export function PaymentResultView({ args, transaction: { status, message, payloa
   const screenshotRef = useScreenshotRef<HTMLElement>()
   const [isSharing, setSharing] = useState(false)
 
-  // Blocks the back button for a second after the codes appear, so that the user doesn't accidentally close the page and lose them.
-  const [canLeave, setCanLeave] = useState(false)
-  useEffect(() => {
-    if (result.isEmpty) return
-    const timer = setTimeout(() => setCanLeave(true), 1000)
-    return () => clearTimeout(timer)
-  }, [result.isEmpty])
-
   const outcome = outcomes[status]
   const details = result.details.map(({ label, value }) => [label, value] as const)
   const leave = () => page.endVisit()
-  useBackHandler(result.isEmpty || canLeave ? leave : 'disabled')
+  useBackHandler(leave)
   const closeSheetAnd = (run: () => unknown) => () => {
     setSharing(false)
     return run()

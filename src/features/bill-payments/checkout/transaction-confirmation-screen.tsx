@@ -7,7 +7,7 @@ import { useMutationOnOpen } from '../../../screen-kit/mutations/use-page-mutati
 import { billsChanged } from '../bills-changed'
 import { useMarket } from '../market'
 import { pay } from './pay'
-import { PaymentResultView } from './payment-result-view'
+import { PaymentResultView, parsePayload } from './payment-result-view'
 import { transactionConfirmationTexts } from './product-texts'
 import { formatPayee, type TransactionConfirmationRouteArgs } from './records'
 import { showPaymentResult } from './show-payment-result'
@@ -19,6 +19,8 @@ export default function TransactionConfirmationScreen({ input }: { input: Transa
   const payment = useMutationOnOpen<TransactionResult>('bill', mutation => pay(mutation, market, input), {
     confirmed: true,
     invalidates: billsChanged,
+    subject: formatPayee(input),
+    isNeededLater: ({ payload }) => !parsePayload(payload).isEmpty,
     onSuccessAfterClose: transaction => showPaymentResult(copy, input, transaction),
   })
 

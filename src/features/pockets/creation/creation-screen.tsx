@@ -1,9 +1,10 @@
 import { useCopy } from '../../../copies/use-copy'
 import { LoaderView } from '../../../design-system/feedback/loader-view'
+import { joinTexts, showSuccessAlert } from '../../../host-bridge/alerts'
 import { MutationView } from '../../../screen-kit/mutations/mutation-view'
 import { useMutationOnOpen } from '../../../screen-kit/mutations/use-page-mutation'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { PocketsCommonErrorCopies, SummaryCreatePocketsCopies } from '../copies'
+import { PocketsCommonErrorCopies, SummaryCreatePocketsCopies, SummaryDetailPocketsModuleCopies } from '../copies'
 import { trackFailure } from '../events'
 import { generalErrorText } from '../general-error-text'
 import type { PocketCreationRequest } from '../pocket-changes'
@@ -19,12 +20,18 @@ export default function CreationScreen({ input: draft }: { input: PocketCreation
   const { titleLoading, subtitleLoading } = useCopy(SummaryCreatePocketsCopies)
   const errorCopy = useCopy(PocketsCommonErrorCopies)
   const { page } = usePage()
+  const { title } = useCopy(SummaryDetailPocketsModuleCopies)
+  const { name } = draft.additionalData
   const { keys } = creationFlow.get(page)
   const creation = useMutationOnOpen<PocketCreationRequest>(
     'pocketCreation',
     mutation =>
       submitNewPocket(mutation, draft.with({ traceabilityId: keys.keyFor(mutation, creationKeyInput(draft)) })),
-    { invalidates: pocketsChanged },
+    {
+      invalidates: pocketsChanged,
+      subject: joinTexts(titleLoading, name),
+      onSuccessAfterClose: () => showSuccessAlert(title.replace('Bolsillo', () => name)),
+    },
   )
 
   return (

@@ -1,5 +1,6 @@
 import { useCopy } from '../../../copies/use-copy'
 import { LoaderView } from '../../../design-system/feedback/loader-view'
+import { joinTexts, showErrorAlert, showSuccessAlert } from '../../../host-bridge/alerts'
 import { ApiError, errorMessage } from '../../../host-bridge/request-errors'
 import { track } from '../../../host-bridge/tracking'
 import type { Mutation } from '../../../screen-kit/mutations/mutation'
@@ -19,20 +20,29 @@ import { DeletedPocket, NotEmptyPocket } from './deletion-results'
 
 /** Deletes the pocket when the page opens, then shows the result. */
 export default function DeletionScreen({ input }: { input: Pocket }) {
-  const { loaderTitle, loaderSubtitle } = useCopy(DeletePocketsModuleCopies)
+  const copy = useCopy(DeletePocketsModuleCopies)
   const errorCopy = useCopy(PocketsCommonErrorCopies)
   const { page } = usePage()
   const { pocket } = usePocket(input)
+  const name = pocket.additionalData?.name ?? ''
+  const withName = (text: string) => text.replaceAll('__POCKETNAME__', () => name)
   const deletion = useMutationOnOpen<'deleted' | 'not empty'>(
     'pocketDeletion',
     mutation => deletePocket(mutation, input),
-    { invalidates: pocketsChanged },
+    {
+      invalidates: pocketsChanged,
+      subject: joinTexts(copy.loaderTitle, name),
+      onSuccessAfterClose: outcome =>
+        outcome === 'deleted'
+          ? showSuccessAlert(withName(copy.titleSuccess))
+          : showErrorAlert(withName(copy.titleError)),
+    },
   )
 
   return (
     <MutationView
       mutation={deletion}
-      loading={<LoaderView title={loaderTitle} subtitle={loaderSubtitle} />}
+      loading={<LoaderView title={copy.loaderTitle} subtitle={copy.loaderSubtitle} />}
       failed={failure => (
         <PocketFailureView
           failure={failure}

@@ -1,10 +1,12 @@
 import { useCopy } from '../../../copies/use-copy'
 import { LoaderView } from '../../../design-system/feedback/loader-view'
+import { AmountFormatter } from '../../../design-system/money/amount-formatter'
+import { joinTexts, showErrorAlert, showSuccessAlert } from '../../../host-bridge/alerts'
 import { errorMessage } from '../../../host-bridge/request-errors'
 import { MutationView } from '../../../screen-kit/mutations/mutation-view'
 import { useMutationOnOpen } from '../../../screen-kit/mutations/use-page-mutation'
 import { usePage } from '../../../screen-kit/navigation/use-page'
-import { CreatePocketsTransactionModuleCopies } from '../copies'
+import { CreatePocketsTransactionModuleCopies, SummaryDetailStatusCopies } from '../copies'
 import { trackFailure } from '../events'
 import { PocketFailureView } from '../pocket-failure-view'
 import { openPocketList } from '../pocket-navigation'
@@ -19,9 +21,12 @@ import { Voucher } from './voucher'
 
 /** Submits the transfer when the page opens, then shows the result. */
 export default function TransactionScreen({ input }: { input: PocketTransactionArgs }) {
-  const { page } = usePage()
+  const { page, country } = usePage()
   const { update } = usePocket(input.pocket)
   const keys = transferFlow.get(page)
+  const copy = transferConfigs[input.kind].useTransactionTexts()
+  const outcomes = useCopy(SummaryDetailStatusCopies)
+  const subject = joinTexts(copy.title, input.pocketName, AmountFormatter(input.amount, country.currency))
   const transaction = useMutationOnOpen<PocketTransactionStatus>(
     'pocketTransfer',
     async mutation => {
@@ -33,10 +38,16 @@ export default function TransactionScreen({ input }: { input: PocketTransactionA
       if (status.outcome === 'approved') update(pocket => applyTransfer(input.with({ pocket })))
       return status
     },
-    { invalidates: pocketsChanged },
+    {
+      invalidates: pocketsChanged,
+      subject,
+      onSuccessAfterClose: ({ outcome }) =>
+        outcome === 'approved'
+          ? showSuccessAlert(joinTexts(subject, outcomes.approved))
+          : showErrorAlert(joinTexts(subject, outcomes[outcome])),
+    },
   )
   const { pocketErrorDescription } = useCopy(CreatePocketsTransactionModuleCopies)
-  const copy = transferConfigs[input.kind].useTransactionTexts()
 
   return (
     <MutationView

@@ -4,6 +4,7 @@ import { pockets } from '../../../../dev-host/backend/pockets'
 import type { DevelopmentHost } from '../../../../dev-host/host/development-host'
 import type { HostSettings } from '../../../../dev-host/host/settings'
 import { button, openModule } from '../../../../dev-host/testing/open-module'
+import { delay } from '../../../host-bridge/call-host'
 
 /** Finds a text on the visible page only, because pages below it have no accessible roles after the transition. */
 const visibleText = (text: string) => page.getByRole('main').getByText(text, { exact: true })
@@ -117,6 +118,8 @@ test.each<[condition: string, settings: Partial<HostSettings>, prepare?: (host: 
 
   await expect.element(visibleText('Pendiente')).toBeVisible()
   await expect.element(visibleText('$7,340.50')).toBeVisible()
+  host.back() // ignored, because the user has just seen the result for the first time
+  await delay(1000)
   host.back()
   await expect.element(visibleText('Últimos movimientos')).toBeVisible()
   await expect.element(visibleText('$7,340.50')).toBeVisible()
@@ -223,6 +226,20 @@ test('after a lost response, a retry keeps the idempotency key, and another amou
   const [first, retry, changed] = sentTransfers(host).map(({ body }) => body.traceability_id)
   expect(retry).toBe(first)
   expect(changed).not.toBe(first)
+})
+
+test('if the host opens the pockets during a top-up, an equal one counts as a retry', async () => {
+  const host = await openSummary('Recargar', '50')
+  host.replyNext('transaction/freeze', '{"result":"{\\"transaction_id\\":7}","requestResultType":"success"}')
+  await button('Recargar').click()
+  await expect.poll(() => host.journal.argumentsOf('makeRealtimeMethod')).toHaveLength(1)
+  await host.navigateTo('pockets/your_pockets', { clearStack: true })
+  await button(/Viaje a Oaxaca/).click()
+  await button('Recargar').click()
+  await enter('50')
+  await button('Recargar').click()
+  await expect.poll(() => sentTransfers(host).length).toBe(2)
+  expect(new Set(sentTransfers(host).map(({ body }) => body.traceability_id))).toHaveLength(1)
 })
 
 test('a top-up that completes after the user has reopened the pockets updates the balance', async () => {

@@ -4,6 +4,7 @@ import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { color } from '../../../design-system/tokens/colors'
 import { ValueRow } from '../../../design-system/value-row/value-row'
+import { showSuccessAlert } from '../../../host-bridge/alerts'
 import { MutationView } from '../../../screen-kit/mutations/mutation-view'
 import { useMutationOnOpen } from '../../../screen-kit/mutations/use-page-mutation'
 import { popTo } from '../../../screen-kit/navigation/navigator'
@@ -26,7 +27,11 @@ export default function RuleConfirmationScreen({ input }: { input: AutoRedeemCon
       mutation.setTimeout(30_000)
       return mutation.send(rule ? saveRule(rule) : removeRule())
     },
-    { invalidates: rewardsChanged },
+    {
+      invalidates: rewardsChanged,
+      subject: loaderView.title,
+      onSuccessAfterClose: ({ title }) => showSuccessAlert(title),
+    },
   )
 
   return (

@@ -1,6 +1,6 @@
 import { useCopy } from '../../../copies/use-copy'
 import { LoaderView } from '../../../design-system/feedback/loader-view'
-import { showErrorAlert, showSuccessAlert } from '../../../host-bridge/alerts'
+import { joinTexts, showErrorAlert, showSuccessAlert } from '../../../host-bridge/alerts'
 import { MutationView } from '../../../screen-kit/mutations/mutation-view'
 import { useMutationOnOpen } from '../../../screen-kit/mutations/use-page-mutation'
 import { askHostForPage } from '../../../screen-kit/navigation/ask-host-for-page'
@@ -35,6 +35,7 @@ export default function RedeemStatusScreen() {
 function RedeemStatus({ input }: { input: RedeemInput }) {
   const market = useMarket()
   const copy = useCopy(copies[market.name])
+  const subject = joinTexts(copy.statusSubtitle, input.destination)
   const mutation = useMutationOnOpen<RedeemResult>(
     'redemption',
     mutation => {
@@ -45,19 +46,20 @@ function RedeemStatus({ input }: { input: RedeemInput }) {
     },
     {
       invalidates: rewardsChanged,
+      subject,
       onSuccessAfterClose: ({ state }) =>
         state === 'approved'
-          ? showSuccessAlert(`${copy.statusSubtitle} · ${input.destination} · ${copy.statusApproved}`)
-          : showErrorAlert(copy.statusRejectedNotification),
+          ? showSuccessAlert(joinTexts(subject, copy.statusApproved))
+          : showErrorAlert(joinTexts(subject, copy.statusRejectedNotification)),
     },
   )
   const isTransfer = market.name === 'otherMarkets' && destinationFor(input.event).isOwnAccount
-  const subtitle = isTransfer ? copy.loadingSubtitleTransfer : copy.loadingSubtitleConvert
+  const loadingSubtitle = isTransfer ? copy.loadingSubtitleTransfer : copy.loadingSubtitleConvert
 
   return (
     <MutationView
       mutation={mutation}
-      loading={<LoaderView title={copy.loadingTitle} subtitle={`${subtitle} ${input.destination}`} />}
+      loading={<LoaderView title={copy.loadingTitle} subtitle={`${loadingSubtitle} ${input.destination}`} />}
       failed={failure => <RewardsFailureView failure={failure} retry={mutation.retry} />}
     >
       {result => <RedeemResultView texts={copy} input={input} result={result} />}
