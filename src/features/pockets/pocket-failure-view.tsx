@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react'
 import { useCopy } from '../../copies/use-copy'
 import type { RetryHandler } from '../../design-system/press/tap-tracker'
 import type { PressHandler } from '../../design-system/press/use-press'
-import type { IdempotencyKeys } from '../../screen-kit/mutations/idempotency-keys'
 import type { FailedMutation } from '../../screen-kit/mutations/mutation'
 import { MutationFailureView } from '../../screen-kit/mutations/mutation-failure-view'
 import { usePage } from '../../screen-kit/navigation/use-page'
@@ -11,7 +10,7 @@ import { PocketsCommonErrorCopies } from './copies'
 interface Props {
   readonly failure: Pick<FailedMutation, 'state' | 'error'>
   /** The number of attempts so far. Each retry increases it, and leaving the page resets it. */
-  readonly attempts: Pick<IdempotencyKeys, 'attemptCount'>
+  readonly attempts: { count: number }
   /** Says why the backend has rejected the request. */
   readonly rejectedMessage: (failure: AttemptFailure) => string
   readonly retry: RetryHandler | undefined
@@ -34,17 +33,17 @@ export function PocketFailureView({ attempts, rejectedMessage, retry, exit, onBa
   const { page } = usePage()
   const copy = useCopy(PocketsCommonErrorCopies)
   // Not read again, so that the view doesn't change when the pressed retry button increases it.
-  const [attemptCount] = useState(attempts.attemptCount)
+  const [attemptCount] = useState(attempts.count)
   const isFinal = !retry || attemptCount >= maxAttempts
   const failure = { error: props.failure.error, isFinal }
   useEffect(() => page.runOnce('attempt failed', () => onFailed?.(failure)))
 
   const resetCountAnd = (leave: PressHandler) => () => {
-    attempts.attemptCount = 1
+    attempts.count = 1
     return leave()
   }
   const countAnd = (retry: RetryHandler) => () => {
-    attempts.attemptCount++
+    attempts.count++
     return retry()
   }
 

@@ -11,14 +11,13 @@ import { findPocket } from './requests'
 interface SelectedPocketState {
   /** The query client of the pocket's page, shared so that all pages show the same data. */
   queryClient?: QueryClient
-  readonly deletionKeys: IdempotencyKeys
+  readonly deletion: { readonly keys: IdempotencyKeys; readonly attempts: { count: number } }
 }
 
 /** State shared by the page of a pocket and all pages opened from there. */
-export const selectedPocketFlow = flowState((): SelectedPocketState => ({ deletionKeys: new IdempotencyKeys() }))
-
-/** Creates the idempotency keys for deleting the selected pocket. */
-export const deletionKeys = (page: Page) => selectedPocketFlow.get(page).deletionKeys
+export const selectedPocketFlow = flowState(
+  (): SelectedPocketState => ({ deletion: { keys: new IdempotencyKeys(), attempts: { count: 1 } } }),
+)
 
 const queryKey = ['pocket']
 

@@ -23,24 +23,23 @@ function runningMutation() {
 
 test('a retry reuses the idempotency key, but another input gets a new key, and so does an equal input after a success', () => {
   const keys = new IdempotencyKeys()
-  const initialKey = keys.latestKey
+  const initialKey = keys.peek()
   const retry = runningMutation()
   const fifty = keys.keyFor(runningMutation(), { pocket: 'P', amount: 50 })
   const eighty = keys.keyFor(runningMutation(), { pocket: 'P', amount: 80 })
   expect(fifty).toBe(initialKey)
   expect(eighty).not.toBe(fifty)
   expect(keys.keyFor(retry, { pocket: 'P', amount: 50 })).toBe(fifty)
-  expect(keys.latestKey).toBe(fifty)
   retry.succeed()
   expect([fifty, eighty]).not.toContain(keys.keyFor(runningMutation(), { pocket: 'P', amount: 50 }))
   expect(keys.keyFor(runningMutation(), { pocket: 'P', amount: 80 })).toBe(eighty)
 })
 
-test('a mutation uses the key that `nextKey` has returned for its input', () => {
+test('a mutation uses the key that `peek` has returned for its input', () => {
   const keys = new IdempotencyKeys()
-  const equalKeys = [keys.nextKey(50), keys.nextKey(80), keys.keyFor(runningMutation(), 80)]
+  const equalKeys = [keys.peek(50), keys.peek(80), keys.keyFor(runningMutation(), 80)]
   expect(new Set(equalKeys)).toHaveLength(1)
-  const nextKey = keys.nextKey(90)
+  const nextKey = keys.peek(90)
   expect(nextKey).not.toBe(equalKeys[0])
   expect(keys.keyFor(runningMutation(), 90)).toBe(nextKey)
 })
@@ -48,18 +47,18 @@ test('a mutation uses the key that `nextKey` has returned for its input', () => 
 test('a new flow reuses the key of an unconfirmed mutation, unless it can’t be retried or another mutation has succeeded', () => {
   const [lost, accepted, other] = [runningMutation(), runningMutation(), runningMutation()]
   const lostKey = new IdempotencyKeys().keyFor(lost, { balance: 100, amount: 50 })
-  expect(new IdempotencyKeys().nextKey({ balance: 100, amount: 50 })).toBe(lostKey) // the mutation is still running
+  expect(new IdempotencyKeys().peek({ balance: 100, amount: 50 })).toBe(lostKey) // the mutation is still running
   lost.lose(true)
-  expect(new IdempotencyKeys().nextKey({ balance: 100, amount: 50 })).toBe(lostKey)
-  expect(new IdempotencyKeys().nextKey({ balance: 150, amount: 50 })).not.toBe(lostKey)
+  expect(new IdempotencyKeys().peek({ balance: 100, amount: 50 })).toBe(lostKey)
+  expect(new IdempotencyKeys().peek({ balance: 150, amount: 50 })).not.toBe(lostKey)
 
   const acceptedKey = new IdempotencyKeys().keyFor(accepted, { amount: 30 })
   accepted.lose(false)
-  expect(new IdempotencyKeys().nextKey({ amount: 30 })).not.toBe(acceptedKey)
+  expect(new IdempotencyKeys().peek({ amount: 30 })).not.toBe(acceptedKey)
 
   new IdempotencyKeys().keyFor(other, { amount: -50 })
   other.succeed()
-  expect(new IdempotencyKeys().nextKey({ balance: 100, amount: 50 })).not.toBe(lostKey)
+  expect(new IdempotencyKeys().peek({ balance: 100, amount: 50 })).not.toBe(lostKey)
 })
 
 test('`isUnconfirmedRetry` is true if an earlier attempt may have succeeded, but not if it was rejected', () => {
@@ -77,6 +76,17 @@ test('`isUnconfirmedRetry` is true if an earlier attempt may have succeeded, but
   new IdempotencyKeys().keyFor(other, { amount: 10 })
   other.succeed()
   expect(send().isUnconfirmedRetry).toBe(true)
+})
+
+test('`isUnconfirmedRetry` is also true if another flow has learned that the mutation has succeeded', () => {
+  const [first, second, retry] = [runningMutation(), runningMutation(), runningMutation()]
+  const keys = new IdempotencyKeys()
+  new IdempotencyKeys().keyFor(first, { name: 'Sol' })
+  keys.keyFor(second, { name: 'Sol' })
+  second.lose(true)
+  first.succeed()
+  keys.keyFor(retry, { name: 'Sol' })
+  expect(retry.isUnconfirmedRetry).toBe(true)
 })
 
 const hour = 3_600_000

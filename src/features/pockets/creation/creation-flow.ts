@@ -13,7 +13,11 @@ import type { Goal } from '../form/goal'
 import { createPocket, PocketCreationRequest } from '../pocket-changes'
 
 /** State shared by all pages on which the user creates a pocket. */
-export const creationFlow = flowState(() => ({ keys: new IdempotencyKeys(), draft: new PocketCreationRequest() }))
+export const creationFlow = flowState(() => ({
+  keys: new IdempotencyKeys(),
+  attempts: { count: 1 },
+  draft: new PocketCreationRequest(),
+}))
 
 /** The input for the idempotency key: the request without its key, and without the fingerprint, which changes with each attempt. */
 export const creationKeyInput = (draft: PocketCreationRequest) =>

@@ -22,7 +22,7 @@ export default function CreationScreen({ input: draft }: { input: PocketCreation
   const { page } = usePage()
   const { title } = useCopy(SummaryDetailPocketsModuleCopies)
   const { name } = draft.additionalData
-  const { keys } = creationFlow.get(page)
+  const { keys, attempts } = creationFlow.get(page)
   const creation = useMutationOnOpen<PocketCreationRequest>(
     'pocketCreation',
     mutation =>
@@ -41,7 +41,7 @@ export default function CreationScreen({ input: draft }: { input: PocketCreation
       failed={failure => (
         <PocketFailureView
           failure={failure}
-          attempts={keys}
+          attempts={attempts}
           rejectedMessage={({ isFinal }) => generalErrorText(errorCopy, 'phraseCreationPocket', isFinal)}
           retry={creation.retry}
           exit={() => openPocketList(page)}
@@ -49,7 +49,7 @@ export default function CreationScreen({ input: draft }: { input: PocketCreation
             trackFailure(failure, {
               SERVICE_URL: 'banking-accounts/account-pocket/device/CO/pocket',
               ORIGIN_FLOW: 'POCKETS_CREATION',
-              TRACEABILITY_ID: keys.latestKey,
+              TRACEABILITY_ID: keys.peek(creationKeyInput(draft)),
             })
           }
         />

@@ -20,7 +20,7 @@ export default function LandingScreen() {
 
   const createPocket = () => {
     track(events.benefitsAction, { ACTION: 'CREATE_POCKET' })
-    track('CREATE_POCKET', { TRACEABILITY_ID: creationFlow.get(page).keys.latestKey })
+    track('CREATE_POCKET', { TRACEABILITY_ID: creationFlow.get(page).keys.peek() })
     page.open('pockets/personalization', { argument: false, transition: 'right' })
   }
 

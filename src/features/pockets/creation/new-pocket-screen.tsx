@@ -34,7 +34,7 @@ export default function NewPocketScreen({ input: { fromList } }: { input: NewPoc
       IMAGE_ID: imageId ?? '',
       ACTION,
       ORIGIN: fromList ? 'LIST' : 'NEW_USER',
-      TRACEABILITY_ID: creation.keys.latestKey,
+      TRACEABILITY_ID: creation.keys.peek(creationKeyInput(creation.draft)),
     })
   useTrackView(events.creationViewed)
   useBackHandler(() => {
@@ -55,7 +55,6 @@ export default function NewPocketScreen({ input: { fromList } }: { input: NewPoc
 
     const additionalData = creation.draft.additionalData.with({ name, imageId: imageId ?? defaultImage })
     creation.draft = creation.draft.with({ accountCode, type, additionalData, fingerprint })
-    creation.keys.nextKey(creationKeyInput(creation.draft)) // updates `latestKey`, which the next event contains
     trackAction('CONTINUE')
     if (!accepted) return showErrorAlert(copy.termsAndConditionsMissing)
     if (type === 'savings') page.open('pockets/goal', { transition: 'right' })

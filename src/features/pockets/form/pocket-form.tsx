@@ -40,7 +40,7 @@ export function PocketForm({ values, onChange, query, button, children, ...scree
   const copy = useCopy(PocketsPersonalizationModuleCopies)
   const errorCopy = useCopy(PocketsCommonErrorCopies)
   const { page } = usePage()
-  const [attempts] = useState(() => ({ attemptCount: 1 })) // updated by `PocketFailureView`
+  const [attempts] = useState(() => ({ count: 1 })) // updated by `PocketFailureView`
   const { type, name, imageId } = values
 
   const pickImage = () =>

@@ -12,14 +12,20 @@ import { events, pocketParams } from '../events'
 import { defaultLargeImage } from '../pocket-images'
 import { openPocketList, returnToPocket } from '../pocket-navigation'
 import type { Pocket } from '../records'
-import { deletionKeys } from '../selected-pocket'
 import styles from './deletion-results.module.css'
 
-export function DeletedPocket({ pocket }: { pocket: Pocket }) {
+export function DeletedPocket({ pocket, traceabilityId }: ResultProps) {
   const { titleSuccess, successNotification } = useCopy(DeletePocketsModuleCopies)
 
   return (
-    <DeletionResult pocket={pocket} status="success" title={titleSuccess} event={events.deleted} leave={openPocketList}>
+    <DeletionResult
+      pocket={pocket}
+      traceabilityId={traceabilityId}
+      status="success"
+      title={titleSuccess}
+      event={events.deleted}
+      leave={openPocketList}
+    >
       <p className={styles.done}>
         <DsIcon name="filledCheckCircle" size={20} color="var(--positiveStrong)" />
         {successNotification}
@@ -29,12 +35,19 @@ export function DeletedPocket({ pocket }: { pocket: Pocket }) {
 }
 
 /** Shown if the pocket can't be deleted because there is still money in it. */
-export function NotEmptyPocket({ pocket }: { pocket: Pocket }) {
+export function NotEmptyPocket({ pocket, traceabilityId }: ResultProps) {
   const { titleError, balanceTitle, errorNotification } = useCopy(DeletePocketsModuleCopies)
   const { currency } = useCountry()
 
   return (
-    <DeletionResult pocket={pocket} status="error" title={titleError} event={events.notDeleted} leave={returnToPocket}>
+    <DeletionResult
+      pocket={pocket}
+      traceabilityId={traceabilityId}
+      status="error"
+      title={titleError}
+      event={events.notDeleted}
+      leave={returnToPocket}
+    >
       <StatusResultInfoRow label={balanceTitle} value={AmountFormatter(pocket.balance ?? 0, currency)} />
       <NotificationBanner type="alert" icon="info">
         {errorNotification}
@@ -43,8 +56,13 @@ export function NotEmptyPocket({ pocket }: { pocket: Pocket }) {
   )
 }
 
-interface Props {
+interface ResultProps {
   pocket: Pocket
+  /** For analytics events. */
+  traceabilityId: string
+}
+
+interface Props extends ResultProps {
   status: 'success' | 'error'
   title: string
   event: string
@@ -52,12 +70,12 @@ interface Props {
   children: ReactNode
 }
 
-function DeletionResult({ pocket, status, title, event, leave, children }: Props) {
+function DeletionResult({ pocket, traceabilityId, status, title, event, leave, children }: Props) {
   const { undestood } = useCopy(DeletePocketsModuleCopies)
   const { page } = usePage()
   const { name = '', imageId = defaultLargeImage } = pocket.additionalData ?? {}
   useTrackView(event, {
-    TRACEABILITY_ID: deletionKeys(page).latestKey,
+    TRACEABILITY_ID: traceabilityId,
     ...pocketParams(pocket),
     ACTION: 'OK',
   })

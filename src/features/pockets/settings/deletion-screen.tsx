@@ -15,7 +15,7 @@ import { PocketFailureView } from '../pocket-failure-view'
 import { openPocketList } from '../pocket-navigation'
 import { pocketsChanged } from '../pockets-changed'
 import type { Pocket } from '../records'
-import { deletionKeys, usePocket } from '../selected-pocket'
+import { selectedPocketFlow, usePocket } from '../selected-pocket'
 import { DeletedPocket, NotEmptyPocket } from './deletion-results'
 
 /** Deletes the pocket when the page opens, then shows the result. */
@@ -26,16 +26,21 @@ export default function DeletionScreen({ input }: { input: Pocket }) {
   const { pocket } = usePocket(input)
   const name = pocket.additionalData?.name ?? ''
   const withName = (text: string) => text.replaceAll('__POCKETNAME__', () => name)
-  const deletion = useMutationOnOpen<'deleted' | 'not empty'>(
+  const { keys, attempts } = selectedPocketFlow.get(page).deletion
+  const deletion = useMutationOnOpen<DeletionResult>(
     'pocketDeletion',
-    mutation => deletePocket(mutation, input),
+    async mutation => {
+      // After the user has emptied the pocket, a retry needs a new idempotency key.
+      const traceabilityId = keys.keyFor(mutation, { id: input.id, balance: input.balance })
+      const isDeleted = await deletePocket(mutation, input.id, traceabilityId)
+      attempts.count = 1
+      return { isDeleted, traceabilityId }
+    },
     {
       invalidates: pocketsChanged,
       subject: joinTexts(copy.loaderTitle, name),
-      onSuccessAfterClose: outcome =>
-        outcome === 'deleted'
-          ? showSuccessAlert(withName(copy.titleSuccess))
-          : showErrorAlert(withName(copy.titleError)),
+      onSuccessAfterClose: ({ isDeleted }) =>
+        isDeleted ? showSuccessAlert(withName(copy.titleSuccess)) : showErrorAlert(withName(copy.titleError)),
     },
   )
 
@@ -46,7 +51,7 @@ export default function DeletionScreen({ input }: { input: Pocket }) {
       failed={failure => (
         <PocketFailureView
           failure={failure}
-          attempts={deletionKeys(page)}
+          attempts={attempts}
           rejectedMessage={({ error, isFinal }) =>
             errorMessage(error, generalErrorText(errorCopy, 'phraseDeletePocket', isFinal))
           }
@@ -56,19 +61,26 @@ export default function DeletionScreen({ input }: { input: Pocket }) {
         />
       )}
     >
-      {outcome => (outcome === 'deleted' ? <DeletedPocket pocket={pocket} /> : <NotEmptyPocket pocket={pocket} />)}
+      {({ isDeleted, traceabilityId }) => {
+        const Result = isDeleted ? DeletedPocket : NotEmptyPocket
+        return <Result pocket={pocket} traceabilityId={traceabilityId} />
+      }}
     </MutationView>
   )
 }
 
-async function deletePocket(mutation: Mutation<'deleted' | 'not empty'>, { id, balance }: Pocket) {
-  // After the user has emptied the pocket, a retry needs a new idempotency key.
-  const traceabilityId = deletionKeys(mutation.page).keyFor(mutation, { id, balance })
+interface DeletionResult {
+  readonly isDeleted: boolean
+  readonly traceabilityId: string
+}
+
+/** Resolves to false if there is still money in the pocket. */
+async function deletePocket(mutation: Mutation<DeletionResult>, id: string, traceabilityId: string) {
   try {
     await mutation.send(disablePocket(id, traceabilityId))
-    return 'deleted'
+    return true
   } catch (error) {
-    if (error instanceof ApiError && error.code === 'exists_balance') return 'not empty'
+    if (error instanceof ApiError && error.code === 'exists_balance') return false
     throw error
   }
 }

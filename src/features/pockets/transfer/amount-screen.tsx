@@ -28,13 +28,14 @@ export default function AmountScreen({ input }: { input: PocketTopUpArgs | Pocke
   const copy = useAmountTexts(formattedMaxAmount)
   const [text, setText] = useState('')
 
-  const keys = transferFlow.get(page)
-  const actionEvent = (ACTION: 'BACK' | 'CONTINUE') =>
-    [events.amountAction, { TRACEABILITY_ID: keys.latestKey, ...pocketParams(pocket), ACTION }] as const
-  useTrackView(events.amountViewed, { TRACEABILITY_ID: keys.latestKey })
+  const { keys } = transferFlow.get(page)
+  const [traceabilityId, setTraceabilityId] = useState(() => keys.peek())
+  const trackAction = (ACTION: 'BACK' | 'CONTINUE', TRACEABILITY_ID: string) =>
+    track(events.amountAction, { TRACEABILITY_ID, ...pocketParams(pocket), ACTION })
+  useTrackView(events.amountViewed, { TRACEABILITY_ID: traceabilityId })
   useBackHandler(() => {
     page.close()
-    track(...actionEvent('BACK'))
+    trackAction('BACK', traceabilityId)
   })
 
   const openSummary = (amount: number) => {
@@ -48,8 +49,9 @@ export default function AmountScreen({ input }: { input: PocketTopUpArgs | Pocke
       kind,
       pocket: input.pocket,
     })
-    const argument = args.with({ traceabilityId: keys.nextKey(transferKeyInput(args)) })
-    track(...actionEvent('CONTINUE'))
+    const argument = args.with({ traceabilityId: keys.peek(transferKeyInput(args)) })
+    setTraceabilityId(argument.traceabilityId)
+    trackAction('CONTINUE', argument.traceabilityId)
     page.open(summaryRoute, { argument, transition: 'right' })
   }
 

@@ -23,7 +23,7 @@ import { Voucher } from './voucher'
 export default function TransactionScreen({ input }: { input: PocketTransactionArgs }) {
   const { page, country } = usePage()
   const { update } = usePocket(input.pocket)
-  const keys = transferFlow.get(page)
+  const { keys, attempts } = transferFlow.get(page)
   const copy = transferConfigs[input.kind].useTransactionTexts()
   const outcomes = useCopy(SummaryDetailStatusCopies)
   const subject = joinTexts(copy.title, input.pocketName, AmountFormatter(input.amount, country.currency))
@@ -34,6 +34,7 @@ export default function TransactionScreen({ input }: { input: PocketTransactionA
         mutation,
         input.with({ traceabilityId: keys.keyFor(mutation, transferKeyInput(input)) }),
       )
+      attempts.count = 1
       // Shows the new balance without waiting for the refetch.
       if (status.outcome === 'approved') update(pocket => applyTransfer(input.with({ pocket })))
       return status
@@ -56,7 +57,7 @@ export default function TransactionScreen({ input }: { input: PocketTransactionA
       failed={failure => (
         <PocketFailureView
           failure={failure}
-          attempts={keys}
+          attempts={attempts}
           rejectedMessage={({ error }) => errorMessage(error, pocketErrorDescription)}
           retry={transaction.retry}
           exit={() => openPocketList(page, 'right')}

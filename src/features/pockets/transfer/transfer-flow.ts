@@ -1,5 +1,5 @@
 import { IdempotencyKeys } from '../../../screen-kit/mutations/idempotency-keys'
 import { flowState } from '../../../screen-kit/navigation/flow-state'
 
-/** Creates the idempotency keys of a transfer. All its pages share this state. */
-export const transferFlow = flowState(() => new IdempotencyKeys())
+/** State shared by all pages of a transfer. */
+export const transferFlow = flowState(() => ({ keys: new IdempotencyKeys(), attempts: { count: 1 } }))
