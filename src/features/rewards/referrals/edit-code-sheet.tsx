@@ -48,6 +48,7 @@ export function EditCodeSheet({ code, open, onClose }: Props) {
       <p>{copy.subtitle}</p>
       <div className={styles.field}>
         <DsTextField
+          fullWidth
           label={copy.hint}
           value={text}
           clean={sanitizeCode}
