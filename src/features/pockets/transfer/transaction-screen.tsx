@@ -1,4 +1,4 @@
-import { useCopy } from '../../../copies/use-copy'
+import { useCopy, useTexts } from '../../../copies/use-copy'
 import { LoaderView } from '../../../design-system/feedback/loader-view'
 import { errorMessage } from '../../../host-bridge/request-errors'
 import { MutationView } from '../../../screen-kit/mutations/mutation-view'
@@ -36,7 +36,7 @@ export default function TransactionScreen({ input }: { input: PocketTransactionA
     { invalidates: pocketsChanged },
   )
   const { pocketErrorDescription } = useCopy(CreatePocketsTransactionModuleCopies)
-  const copy = transferConfigs[input.kind].useTransactionTexts()
+  const copy = transferConfigs[input.kind].transactionTexts(useTexts())
 
   return (
     <MutationView
