@@ -168,7 +168,9 @@ export class Page {
 
   /** Runs the function once for each key, even if the calling effect runs again. Used for analytics events and for mutations. */
   runOnce(key: string, run: () => void) {
-    if (!this.closed) this.getOrCreate(key, run)
+    if (this.closed || this.finishedKeys.has(key)) return
+    run()
+    this.finishedKeys.add(key)
   }
 
   /** Returns the value that is stored under the key. The first call creates it. */
@@ -195,6 +197,9 @@ export class Page {
   /** The element that receives the keyboard focus when the page becomes visible again. */
   lastFocus?: LastFocus
   closed = false
+  /** The keys of `runOnce`. */
+  private readonly finishedKeys = new Set<string>()
+  /** The values of `getOrCreate`. */
   private readonly values = new Map<unknown, unknown>()
   private readonly cleanups: (() => void)[] = []
 }
