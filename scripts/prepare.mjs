@@ -1,16 +1,12 @@
 // Installs missing or outdated npm packages and, with --browser, Chromium for the tests. This script itself must not import npm packages,
 // because it runs before they are installed.
-import { createHash } from 'node:crypto'
-import { existsSync, readFileSync, writeFileSync } from 'node:fs'
+import { existsSync, readFileSync } from 'node:fs'
 import { findChromium } from './chromium.mjs'
 import { run } from './run.mjs'
 
-const lockHash = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex')
-const installedHashFile = 'node_modules/.installed'
-if (!existsSync(installedHashFile) || readFileSync(installedHashFile, 'utf8') !== lockHash) {
+if (!areInstalled(readPackages('package-lock.json'), readPackages('node_modules/.package-lock.json'))) {
   console.log('Installing the packages …')
   run('npm', ['ci', '--include=dev', '--no-audit', '--no-fund'])
-  writeFileSync(installedHashFile, lockHash)
 }
 
 if (process.argv.includes('--browser') && findChromium() === undefined) {
@@ -21,4 +17,16 @@ if (process.argv.includes('--browser') && findChromium() === undefined) {
   } else {
     run('npx', ['playwright', 'install', 'chromium'])
   }
+}
+
+/** Reads the list of packages from a lock file. npm also writes one into `node_modules`, with the packages that it has installed. */
+function readPackages(path) {
+  return existsSync(path) ? JSON.parse(readFileSync(path, 'utf8')).packages : {}
+}
+
+/** Ignores optional packages, because most of them are for other operating systems. */
+function areInstalled(required, installed) {
+  return Object.entries(required).every(
+    ([path, { version, optional }]) => path === '' || optional || installed[path]?.version === version,
+  )
 }

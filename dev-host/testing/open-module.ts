@@ -27,7 +27,8 @@ export async function openModule(settings: Partial<HostSettings> = {}, prepare?:
 
 let close: (() => void) | undefined
 
-export const button = (name: string | RegExp) => page.getByRole('button', { name })
+/** The button with exactly this name. While a page slides in, both pages can have such a button: then, this is the one of the new page. */
+export const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last()
 
 /**
  * Taps a button that loads content, and then the same position again. For the module, 600 ms have passed between the taps, even on a slow

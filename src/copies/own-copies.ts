@@ -14,7 +14,7 @@ import type {
 import { currentCopyLanguage } from './language'
 
 /** Returns the text from the backend, or else the one in the code. */
-export const getCopy = (copies: OwnCopies, member: string): string =>
+export const getCopy = <Member extends string>(copies: OwnCopies<Member>, member: NoInfer<Member>): string =>
   remoteTexts.get(copies)?.get(member) || localText(copies, member) || member
 
 /** Loads the texts of a page from the cache or the backend. If this fails, the page shows the texts in the code. */

@@ -11,6 +11,14 @@ export function useCopy<C extends Copies>(copies: C): CopyTexts<C> {
   return useMemo(() => textsOf(copies, translations), [copies, translations])
 }
 
+/** Returns a function with which objects such as markets can select copies: `market.homeTexts(useTexts())`. */
+export function useTexts(): TextGetter {
+  const translations = use(TranslationsContext)
+  return copies => textsOf(copies, translations)
+}
+
+export type TextGetter = <C extends Copies>(copies: C) => CopyTexts<C>
+
 function textsOf<C extends Copies>(copies: C, translations: Translations): CopyTexts<C> {
   const entries =
     copies.kind === 'host'

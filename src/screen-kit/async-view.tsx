@@ -1,6 +1,11 @@
 import type { UseQueryResult } from '@tanstack/react-query'
 import { Component, type ReactNode } from 'react'
-import { getVisibleControls, type RetryHandler, suppressTapsOnNewControls } from '../design-system/press/tap-tracker'
+import {
+  getVisibleControls,
+  loadInPlace,
+  type RetryHandler,
+  suppressTapsOnNewControls,
+} from '../design-system/press/tap-tracker'
 import { PageErrorView } from './error-view'
 import { LoadingPage } from './loading-page'
 
@@ -8,7 +13,7 @@ interface Props<T> {
   readonly query: Pick<UseQueryResult<T>, 'data' | 'isError' | 'isFetching' | 'refetch'>
   /** Shown while the data loads. Default: `LoadingPage`. */
   readonly loading?: ReactNode
-  /** Shown after an error. Default: an error page with a retry button. */
+  /** Shown after an error. Any control can call `retry`. Default: an error page with a retry button. */
   readonly renderError?: (retry: RetryHandler) => ReactNode
   readonly children: (data: T) => ReactNode
 }
@@ -16,7 +21,7 @@ interface Props<T> {
 /** Renders the data of a query, or a loading or error view while there is none. */
 export function AsyncView<T>({ query, loading, renderError, children }: Props<T>) {
   const { data, isError, isFetching, refetch } = query
-  const retry = () => refetch()
+  const retry = () => loadInPlace(refetch)
 
   if (data !== undefined) {
     const content = children(data)

@@ -54,3 +54,39 @@ test('shows an item only once if the next page repeats it, and shows different i
       .map(row => row.textContent)
   await expect.poll(rows).toEqual(['Pago', 'Comisión', 'Depósito'])
 })
+
+const responses: ((title: string) => void)[] = []
+const bills = paginatedRequest({
+  key: ['bills'],
+  firstPageNumber: 1,
+  fetch: () =>
+    new Promise<{ content: readonly string[]; last: boolean }>(resolve =>
+      responses.push(title => resolve({ content: [title], last: true })),
+    ),
+})
+
+function Bills() {
+  const { items, updatePages } = usePaginatedQuery(bills, queryClient)
+  const rename = () => updatePages(page => ({ ...page, content: ['Casa'] }))
+  return (
+    <button type="button" onClick={rename}>
+      {items}
+    </button>
+  )
+}
+
+test('shows a changed row immediately, and keeps it when an earlier request returns the old one', async () => {
+  await showOnPage(<Bills />)
+  await expect.poll(() => responses.length).toBe(1)
+  responses[0]?.('Luz')
+  await expect.element(page.getByText('Luz')).toBeVisible()
+
+  void queryClient.invalidateQueries({ queryKey: bills.key })
+  await page.getByRole('button').click()
+  expect(responses).toHaveLength(3)
+  responses[1]?.('Luz')
+  await delay(100)
+  await expect.element(page.getByText('Casa')).toBeVisible()
+  responses[2]?.('Casa nueva')
+  await expect.element(page.getByText('Casa nueva')).toBeVisible()
+})

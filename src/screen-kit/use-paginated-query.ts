@@ -1,10 +1,12 @@
 import {
+  type InfiniteData,
   type QueryClient,
   skipToken,
   type UseInfiniteQueryResult,
   useInfiniteQuery,
   useQueryClient,
 } from '@tanstack/react-query'
+import { updateQueryData } from './update-query-data'
 
 /** Describes how to load a list from the backend page by page. */
 export interface PaginatedRequest<Page, Item> {
@@ -56,6 +58,8 @@ export interface PaginatedQueryResult<Page, Item> {
   loadMore(): Promise<unknown>
   /** Pass this function to `Screen` for infinite scrolling. */
   onEndReached(byScrolling: boolean): void
+  /** Shows a change immediately, see `updateQueryData`: `list.updatePages(page => page.with({ content: … }))`. */
+  updatePages(update: (page: Page) => Page): void
   /** Discards all pages and loads the first one again. */
   reset(): Promise<void>
 }
@@ -100,6 +104,12 @@ export function usePaginatedQuery<Page, Item>(
       const hasNewItems = latestPage !== undefined && request?.items(latestPage).length !== 0
       if (byScrolling || (state.status === 'success' && hasNewItems)) void loadMore()
     },
+    updatePages: update =>
+      updateQueryData<InfiniteData<Page>>(
+        queryClient,
+        { queryKey },
+        data => data && { ...data, pages: data.pages.map(update) },
+      ),
     reset: () => queryClient.resetQueries({ queryKey }),
   }
 }

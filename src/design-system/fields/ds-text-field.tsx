@@ -27,6 +27,8 @@ interface DsTextFieldProps extends Pick<ComponentProps<'input'>, 'inputMode' | '
   error?: string
   disabled?: boolean
   skeleton?: boolean
+  /** Removes the margins at both sides, for example in a sheet, which has its own. */
+  fullWidth?: boolean
   /** Shown at the end of the field. While the field contains text, a clear button replaces the icon. */
   icon?: IconName
   align?: 'start' | 'center' | 'end' | 'justify'
@@ -36,7 +38,18 @@ interface DsTextFieldProps extends Pick<ComponentProps<'input'>, 'inputMode' | '
 }
 
 export function DsTextField({ label, value, onChange, onPress, currency, clean, error, ...field }: DsTextFieldProps) {
-  const { disabled, skeleton, icon = 'edit', disableAutocorrect, align, font, color, labelColor, ...input } = field
+  const {
+    disabled,
+    skeleton,
+    fullWidth,
+    icon = 'edit',
+    disableAutocorrect,
+    align,
+    font,
+    color,
+    labelColor,
+    ...input
+  } = field
   const id = useId()
   const errorId = `${id}-error`
   const press = usePress(onPress)
@@ -63,7 +76,7 @@ export function DsTextField({ label, value, onChange, onPress, currency, clean, 
   )
 
   return (
-    <div className={styles.field}>
+    <div className={fullWidth ? undefined : styles.field}>
       {/* biome-ignore lint/a11y/noStaticElementInteractions: the handler only prevents a loss of focus */}
       <div
         className={styles.box}

@@ -3,11 +3,9 @@ import { page } from 'vitest/browser'
 import { billPayments } from '../../../dev-host/backend/bill-payments'
 import type { DevelopmentHost } from '../../../dev-host/host/development-host'
 import type { HostSettings } from '../../../dev-host/host/settings'
-import { openModule } from '../../../dev-host/testing/open-module'
+import { button, openModule } from '../../../dev-host/testing/open-module'
 import { delay } from '../../host-bridge/call-host'
 
-/** Two pages are rendered during a page transition. The last button belongs to the new page. */
-const button = (name: string | RegExp) => page.getByRole('button', { name }).last()
 const field = (name: string | RegExp) => page.getByRole('textbox', { name })
 /** Text on the visible page. Hidden pages have no accessible roles. */
 const shown = (text: string | RegExp) =>
@@ -22,7 +20,7 @@ async function openBiller(name: string, settings: Partial<HostSettings> = {}) {
   const host = await openModule({ route: 'bill_payments_mx/home', ...settings })
   await button(/Qué servicio quieres pagar/).click()
   await page.getByRole('searchbox').fill(name)
-  await button(name).click()
+  await button(new RegExp(name)).click()
   return host
 }
 
@@ -331,7 +329,7 @@ test('a failed balance request shows an alert only if the user has pressed the b
 test('the balance of a toll is requested automatically, and the paid reference includes the prefix', async () => {
   const host = await openBiller('Vía Rápida', { interactive: true }) // without a payment that would continue during the next test
   await field('Número de referencia').fill('12345678')
-  await button('Prefijo').click()
+  await button(/Prefijo/).click()
   await page.getByRole('radio', { name: 'SUR' }).click()
   host.back()
   await button('$200').click()
@@ -348,7 +346,7 @@ test('a bill is saved only once, even if the user returns from the summary', asy
   const host = await openModule({ route: 'bill_payments_mx/save_services' })
   await button('Agregar servicio').click()
   await page.getByRole('searchbox').fill('Energía')
-  await button('Energía Sierra').click()
+  await button(/Energía Sierra/).click()
   await checkReference('12345678')
   await expect.element(button('Continuar')).toBeDisabled()
   await field(/Ponle un nombre/).fill('Finca ')
@@ -381,7 +379,7 @@ test('after a lost response, a bill counts as saved if the list of saved bills c
   const { saved, billers } = host.data(billPayments)
   await button('Agregar servicio').click()
   await page.getByRole('searchbox').fill('Energía')
-  await button('Energía Sierra').click()
+  await button(/Energía Sierra/).click()
   await checkReference('12345678')
   await field(/Ponle un nombre/).fill('Finca')
   const biller = billers.find(({ zlp_service_sku }) => zlp_service_sku.startsWith('energia-sierra'))

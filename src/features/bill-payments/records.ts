@@ -84,10 +84,7 @@ export class BillServiceModel extends record('BillServiceModel', {
   }
 }
 
-/**
- * A bill that the user has saved. "Saved bill", "saved service" and "recurring payment" have the same meaning. "Service" alone usually means
- * the biller.
- */
+/** A saved bill, see the glossary in ARCHITECTURE.md. In other records, the name of `billId` is `recurringPaymentId`. */
 export class SavedBillModel extends record('SavedBillModel', {
   id: numericId,
   billId: string.from('bill_id'),
@@ -120,6 +117,30 @@ export class RecurringPaymentsPage extends record('RecurringPaymentsPage', {
   ...pageFields,
   payments: array(nested(SavedBillModel)),
 }) {}
+
+/** Request body for saving a bill. By default, automatic payments are off. */
+export class RecurringPaymentRequest extends record('RecurringPaymentRequest', {
+  alias: string,
+  zlpSku: string.from('zlp_sku'),
+  categoryId: numericId.from('category_id'),
+  reference: string,
+  referenceTypeId: numericId.from('reference_type_id'),
+  taeId: numericId.from('tae_id').default(0),
+  maxAmount: number.from('max_amount').default(0),
+  useCredit: boolean.from('use_credit').default(true),
+  isAuto: boolean.from('is_auto').default(false),
+  accountPaymentId: numericId.from('account_payment_id').default(0),
+}) {}
+
+export class RecurringPaymentUpdate extends record('RecurringPaymentUpdate', {
+  alias: string,
+  isAuto: boolean.from('is_auto').default(false),
+  maxAmount: number.from('max_amount').default(0),
+  useCredit: boolean.from('use_credit').default(false),
+  accountPaymentId: numericId.from('account_payment_id').default(0),
+}) {}
+
+export class RecurringPaymentCreated extends record('RecurringPaymentCreated', { status: string.default('') }) {}
 
 export class PaymentRecordReference extends record('PaymentRecordReference', {
   id: string,

@@ -2,11 +2,10 @@ import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { cardBasics } from '../../../dev-host/backend/card-basics'
 import type { DevelopmentHost } from '../../../dev-host/host/development-host'
-import { openModule } from '../../../dev-host/testing/open-module'
+import { button, openModule } from '../../../dev-host/testing/open-module'
 import { delay } from '../../host-bridge/call-host'
 
 const limitRoute = 'card_basics/spending_limit/home'
-const button = (name: string) => page.getByRole('button', { name, exact: true })
 const field = page.getByRole('textbox')
 const sentLimits = ({ requests }: DevelopmentHost) =>
   requests.filter(({ requestMethod }) => requestMethod === 'put').map(({ body }) => body.custom_limit_amount)

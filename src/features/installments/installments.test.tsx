@@ -2,10 +2,9 @@ import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { cardInstallments } from '../../../dev-host/backend/installments'
 import type { DevelopmentHost } from '../../../dev-host/host/development-host'
-import { openModule } from '../../../dev-host/testing/open-module'
+import { button, openModule } from '../../../dev-host/testing/open-module'
 import { delay } from '../../host-bridge/call-host'
 
-const button = (name: string) => page.getByRole('button', { name, exact: true })
 const select = (store: string) => page.getByRole('checkbox', { name: store }).click()
 const plan = (name: string | RegExp) => page.getByRole('radio', { name })
 const confirmations = ({ requests }: DevelopmentHost) =>

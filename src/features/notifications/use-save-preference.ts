@@ -3,15 +3,16 @@ import { useCopy } from '../../copies/use-copy'
 import { showErrorAlert, showSuccessAlert } from '../../host-bridge/alerts'
 import { failureMessage } from '../../screen-kit/mutations/failure-message'
 import { usePageMutation } from '../../screen-kit/mutations/use-page-mutation'
+import { updateQueryData } from '../../screen-kit/update-query-data'
 import { backendQuery } from '../../screen-kit/use-backend-query'
 import { NotificationSettingsModuleCopies } from './copies'
 import { preferencesStale } from './preferences-stale'
-import type { NotificationOption, NotificationPreferenceReply, NotificationSettingsModel } from './records'
+import type { NotificationOption, NotificationPreferenceReply } from './records'
 import { notificationSettings, putNotificationPreference } from './requests'
 
 /** Saves the selected notification option, and shows an alert if that fails. */
 export function useSavePreference() {
-  const queries = useQueryClient()
+  const queryClient = useQueryClient()
   const copy = useCopy(NotificationSettingsModuleCopies)
   const mutation = usePageMutation<NotificationPreferenceReply, NotificationOption>(
     (mutation, { id }) => mutation.send(putNotificationPreference(id)),
@@ -25,10 +26,7 @@ export function useSavePreference() {
   const save = async (option: NotificationOption) => {
     const result = await mutation.mutate(option)
     if (result.state !== 'succeeded') return showErrorAlert(failureMessage(result, copy.errorSubtitle))
-    const { queryKey } = backendQuery(notificationSettings())
-    // Prevents a running refetch from overwriting the new option.
-    await queries.cancelQueries({ queryKey })
-    queries.setQueryData<NotificationSettingsModel>(queryKey, settings =>
+    updateQueryData(queryClient, backendQuery(notificationSettings()), settings =>
       settings?.with({ options: settings.options.map(other => other.with({ enabled: other.id === option.id })) }),
     )
     if (result.data.message) showSuccessAlert(result.data.message)

@@ -1,6 +1,6 @@
 import type { CopyTexts } from '../../copies/define-copies'
-import { loadInPlace, type RetryHandler } from '../../design-system/press/tap-tracker'
-import { usePress } from '../../design-system/press/use-press'
+import { RetryButton } from '../../design-system/press/retry-button'
+import type { RetryHandler } from '../../design-system/press/tap-tracker'
 import { HomeRefreshAnimation } from '../../design-system/remote-assets/home-refresh-animation'
 import type { HomeMainModuleCopies } from './copies'
 import { formatUpdateTime } from './format-update-time'
@@ -10,12 +10,11 @@ interface Props {
   readonly copy: CopyTexts<typeof HomeMainModuleCopies>
   readonly updatedAt: number
   readonly loading: boolean
-  readonly onPress: RetryHandler
+  readonly retry: RetryHandler
 }
 
 /** Tells the user when the home page was last updated, with a button to reload it. */
-export function OutOfDateNotice({ copy, updatedAt, loading, onPress }: Props) {
-  const press = usePress(() => loadInPlace(onPress))
+export function OutOfDateNotice({ copy, updatedAt, loading, retry }: Props) {
   return (
     <aside className={styles.notice} data-loading={loading || undefined} role="status">
       <div className={styles.content}>
@@ -23,10 +22,10 @@ export function OutOfDateNotice({ copy, updatedAt, loading, onPress }: Props) {
         <p>
           {copy.notificationErrorSubtitle} {formatUpdateTime(updatedAt)}
         </p>
-        <button type="button" className={styles.refresh} onClick={press}>
+        <RetryButton className={styles.refresh} retry={retry}>
           <HomeRefreshAnimation />
           {copy.notificationErrorUpdateText}
-        </button>
+        </RetryButton>
       </div>
     </aside>
   )

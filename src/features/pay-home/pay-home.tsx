@@ -90,7 +90,7 @@ export default function PayHome() {
         {chat.isShown && <SupportChat avatarUrl={chat.avatarUrl} />}
       </div>
       {(fresh.isError || (fresh.isPending && market.noticeWhileLoading)) && (
-        <OutOfDateNotice copy={copy} updatedAt={visibleHome.updatedAt} loading={fresh.isFetching} onPress={reload} />
+        <OutOfDateNotice copy={copy} updatedAt={visibleHome.updatedAt} loading={fresh.isFetching} retry={reload} />
       )}
     </div>
   )

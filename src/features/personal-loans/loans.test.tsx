@@ -2,10 +2,9 @@ import { expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import type { DevelopmentHost } from '../../../dev-host/host/development-host'
 import type { HostSettings } from '../../../dev-host/host/settings'
-import { openModule } from '../../../dev-host/testing/open-module'
+import { button, openModule } from '../../../dev-host/testing/open-module'
 import { delay } from '../../host-bridge/call-host'
 
-const button = (name: string) => page.getByRole('button', { name, exact: true })
 const heading = (name: string) => page.getByRole('heading', { name })
 const amount = page.getByRole('textbox')
 const loanRequests = ({ requests }: DevelopmentHost) => requests.filter(({ requestMethod }) => requestMethod === 'post')

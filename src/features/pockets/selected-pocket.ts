@@ -5,6 +5,7 @@ import { flowState } from '../../screen-kit/navigation/flow-state'
 import type { Page } from '../../screen-kit/navigation/page'
 import { MissingRouteArgumentError, type RouteParams } from '../../screen-kit/navigation/route'
 import { usePage } from '../../screen-kit/navigation/use-page'
+import { updateQueryData } from '../../screen-kit/update-query-data'
 import type { Pocket } from './records'
 import { findPocket } from './requests'
 
@@ -54,6 +55,6 @@ function usePocketQuery(queryClient: QueryClient, initial: Pocket) {
     refetch: () => queryClient.fetchQuery({ ...query, staleTime: 0 }),
     /** Updates the cached pocket without a request. */
     update: (change: (pocket: Pocket) => Pocket) =>
-      queryClient.setQueryData<Pocket>(queryKey, pocket => pocket && change(pocket)),
+      updateQueryData(queryClient, query, pocket => pocket && change(pocket)),
   }
 }

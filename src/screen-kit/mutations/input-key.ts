@@ -11,7 +11,7 @@ export const inputKey = (input: unknown) => hashText(stringifyJson([appSession.u
 /** Replaces a missing user ID. It differs after each start, because the user may have changed. */
 const unknownUser = uuid()
 
-/** Returns a 64-bit hash of a text. */
+/** Returns a 64-bit hash of a text. The library for other hashes is too large for the script of the first screen. */
 function hashText(text: string) {
   let [a, b] = [0x811c9dc5, 0x1000193]
   for (let index = 0; index < text.length; index++) {

@@ -12,9 +12,11 @@ import { paymentPages } from './payment-pages'
 /**
  * Returns the state of a mutation, and a function `mutate` that runs it. The pressed button is disabled until the user sees the result:
  *
- *     const save = usePageMutation((mutation, name: string) => mutation.send(renameBill(id, name)), { invalidates: billsChanged })
+ *     const save = usePageMutation((mutation, code: string) => mutation.send(changeReferralCode(market, code)), {
+ *       invalidates: codeChanged,
+ *     })
  *     const press = async () => {
- *       const result = await save.mutate(name)
+ *       const result = await save.mutate(code)
  *       if (result.state === 'succeeded') page.close()
  *       else showErrorAlert(failureMessage(result, copy.failed))
  *     }

@@ -186,7 +186,9 @@ export class Page {
 
   /** Runs the function once for each key, even if the calling effect runs again. Used for analytics events and for mutations. */
   runOnce(key: string, run: () => void) {
-    if (!this.closed) this.getOrCreate(key, run)
+    if (this.closed || this.finishedKeys.has(key)) return
+    run()
+    this.finishedKeys.add(key)
   }
 
   /** Returns the value that is stored under the key. The first call creates it. */
@@ -216,6 +218,9 @@ export class Page {
   closed = false
   /** True if the page has closed because the host app has opened another one while the user was in the module. */
   closedByHost = false
+  /** The keys of `runOnce`. */
+  private readonly finishedKeys = new Set<string>()
+  /** The values of `getOrCreate`. */
   private readonly values = new Map<unknown, unknown>()
   private readonly cleanups: (() => void)[] = []
 }

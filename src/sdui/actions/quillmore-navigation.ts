@@ -35,7 +35,7 @@ export class QuillmoreNavigationAction extends actionRecord('QuillmoreNavigation
       transition: 'right',
       clearStack: clean,
       replace,
-      // With `replace`, going back skips this page: it stays open below the new page, and closes together with it.
+      // With `replace`, the new page replaces this one. Going back then also closes the page below.
       onResult: replace ? (_, pageBelow) => pageBelow.close() : undefined,
     })
   }

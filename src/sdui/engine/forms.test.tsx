@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { cdp, type Locator, page, userEvent } from 'vitest/browser'
 import type { DevelopmentHost } from '../../../dev-host/host/development-host'
-import { openModule } from '../../../dev-host/testing/open-module'
+import { button, openModule } from '../../../dev-host/testing/open-module'
 import { delay } from '../../host-bridge/call-host'
 import { countryCodes, countryForCode } from '../../host-bridge/country'
 import { answer, cell, openPage, pageWith } from '../testing/open-page'
@@ -25,12 +25,12 @@ const name = field('TextAmountInputComponent', 'name', {
   text_attributes: { hint: 'Nombre', text_input_validator: {} },
 })
 
-const button = (name = 'Enviar') => page.getByRole('button', { name })
+const submit = button('Enviar')
 const sent = (host: DevelopmentHost) => host.requests.findLast(({ path }) => path.startsWith('orders'))
 
 /** Opens the sheet of a picker and selects an option. */
 async function choose(picker: string, option: string) {
-  await button(picker).click()
+  await button(new RegExp(picker)).click()
   await page.getByRole('dialog').getByRole('button', { name: option }).click()
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
 }
@@ -93,7 +93,7 @@ test.each<[string, Json, (() => Promise<void>)[], Json]>([
   [
     'a disabled checkbox',
     field('CheckboxComponent', 'box', { is_enabled: false }),
-    [() => button().click({ trial: true }), () => page.getByRole('checkbox').click({ force: true })],
+    [() => submit.click({ trial: true }), () => page.getByRole('checkbox').click({ force: true })],
     { box: false },
   ],
   ['a switch', field('SwitchCellComponent', 'on', { toggled: true }), [check('switch')], { on: false }],
@@ -125,7 +125,7 @@ test.each<[string, Json, (() => Promise<void>)[], Json]>([
 ])('a form sends the visible value of %s', async (_, component, presses, body) => {
   const host = await openPage([component, send()])
   for (const press of presses) await press()
-  await button().click()
+  await submit.click()
   await expect.poll(() => sent(host)?.body).toEqual(body)
 })
 
@@ -158,7 +158,7 @@ test.each(countryCodes)('amounts are sent with the same precision as they are sh
   const hasCents = maxFractionDigits > 0
 
   await expect.poll(() => shown('fee')).toBe(hasCents ? 411.52 : 411)
-  await button().click()
+  await submit.click()
   await expect
     .poll(() => sent(host)?.body)
     .toEqual(hasCents ? { paid: 1234.56, fee: 411.52 } : { paid: 1234, fee: 411 })
@@ -167,7 +167,7 @@ test.each(countryCodes)('amounts are sent with the same precision as they are sh
   await userEvent.type(page.getByLabelText('fee'), hasCents ? `1000${decimalSeparator}1` : '1000')
   await expect.poll(() => shown('paid')).toBe(hasCents ? 3000.3 : 3000)
   expect(shown('fee')).toBe(hasCents ? 1000.1 : 1000)
-  await button().click()
+  await submit.click()
   await expect.poll(() => sent(host)?.body).toEqual({ paid: shown('paid'), fee: shown('fee') })
 })
 
@@ -180,7 +180,7 @@ test('a form sends its latest text, encoded in the query, even if a choice has s
   await page.getByLabelText('Nombre').fill('Ana')
   await page.getByText('Mensual').click()
   await page.getByLabelText('Nombre').fill('../a?b=1&often=x#')
-  await button().click()
+  await submit.click()
   await expect.poll(() => sent(host)?.path).toBe('orders?name=..%2Fa%3Fb%3D1%26often%3Dx%23&often=month')
 })
 
@@ -251,20 +251,20 @@ test('one option shows a field, and another option clears and hides it', async (
     send(),
   ])
   await choose('Sin nota', 'Con nota')
-  await expect.element(button()).toBeDisabled()
+  await expect.element(submit).toBeDisabled()
   await page.getByLabelText('Nombre').fill('Ana')
   await choose('Con nota', 'Con nota')
   await expect.element(page.getByLabelText('Nombre')).toHaveValue('Ana')
-  await expect.element(button()).toBeEnabled()
+  await expect.element(submit).toBeEnabled()
 
   await choose('Con nota', 'Sin nota')
   await expect.element(page.getByLabelText('Nombre')).not.toBeInTheDocument()
-  await button().click()
+  await submit.click()
   await expect.poll(() => sent(host)?.body).toEqual({ pick: 'no' })
 
   await choose('Sin nota', 'Con nota')
   await expect.element(page.getByLabelText('Nombre')).toHaveValue('')
-  await expect.element(button()).toBeDisabled()
+  await expect.element(submit).toBeDisabled()
   expect(page.getByText('Escribe algo').query()).toBeNull()
 })
 
@@ -282,7 +282,7 @@ test('a total is recomputed after a refetch with another fee', async () => {
   host.replyNext('home/views', homeWith(10))
   await host.pushMessage('reloadSdui')
   await expect.element(page.getByLabelText('total')).toHaveValue('$110.00')
-  await button().click()
+  await submit.click()
   await expect.poll(() => sent(host)?.body).toEqual({ sum: 100, total: 110 })
 })
 
@@ -315,15 +315,15 @@ test('a required field in a sheet counts only while the sheet is open, and its v
   })
   await page.getByText('Agregar nota').click()
   await expect.element(page.getByLabelText('Nombre')).toBeVisible()
-  await expect.element(button()).toBeDisabled()
+  await expect.element(submit).toBeDisabled()
   host.back()
-  await button().click()
+  await submit.click()
   await expect.poll(() => sent(host)?.body).toEqual({})
 
   await page.getByText('Agregar nota').click()
   await page.getByLabelText('Nombre').fill('Ana')
   host.back()
-  await button().click()
+  await submit.click()
   await expect.poll(() => sent(host)?.body).toEqual({ name: 'Ana' })
 })
 
@@ -347,12 +347,12 @@ test('after a refetch, the form keeps the entered values and validates them with
   await page.getByLabelText('Monto').fill('500')
   await choose('9:00', '10:00')
   await choose('Lunes', 'Martes')
-  await expect.element(button()).toBeDisabled()
+  await expect.element(submit).toBeDisabled()
 
   host.replyNext('home/views', homeWith(1000, '11:00'))
   await host.pushMessage('reloadSdui')
   await expect.element(page.getByText('$1000')).toBeVisible()
-  await button().click()
+  await submit.click()
   await expect.poll(() => sent(host)?.body).toEqual({ amount: 500, hour: '9:00', day: 'Martes' })
 })
 
@@ -376,13 +376,13 @@ test('required fields stay required while the page is covered, unless a refetch 
   }
   await openHelp()
   await goBack()
-  await expect.element(button()).toBeDisabled()
+  await expect.element(submit).toBeDisabled()
 
   await openHelp()
   host.replyNext('home/views', home(cell('Ayuda', help), send()))
   await host.pushMessage('reloadSdui')
   await goBack()
-  await expect.element(button()).toBeEnabled()
+  await expect.element(submit).toBeEnabled()
 })
 
 test('chips filter the cells of a page, but not the inputs of a form', async () => {
@@ -416,7 +416,7 @@ test('a value is no longer sent after a refetch has removed its option or its fo
   host.replyNext('banking-accounts/sdui/', answer(pageWith([picker(), payee(), cell('Nuevo'), send()])))
   await button('Renovar').click()
   await expect.element(page.getByText('Nuevo')).toBeVisible()
-  await button().click()
+  await submit.click()
   await expect.poll(() => sent(host)?.body).toEqual({})
 })
 
@@ -432,7 +432,7 @@ test('a cell sends its request although the form is invalid, and the entered val
   const host = await openPage([required, row, send('get')])
   await page.getByText('Avisar').click()
   await expect.poll(() => sent(host)?.body).toEqual({})
-  await expect.element(button()).toBeDisabled()
+  await expect.element(submit).toBeDisabled()
   await page.getByLabelText('Nombre').fill('Ana')
-  await expect.element(button()).toBeEnabled()
+  await expect.element(submit).toBeEnabled()
 })

@@ -1,4 +1,4 @@
-import { array, boolean, number, numericId, record, string } from '../../../records'
+import { array, number, numericId, record, string } from '../../../records'
 
 export class PrefixSelectorArgs extends record('PrefixSelectorArgs', {
   title: string,
@@ -19,27 +19,3 @@ export class ServiceConsultReply extends record('ServiceConsultReply', {
   code: string.optional(),
   message: string.default(''),
 }) {}
-
-/** Request body for saving a bill. By default, automatic payments are off. */
-export class RecurringPaymentRequest extends record('RecurringPaymentRequest', {
-  alias: string,
-  zlpSku: string.from('zlp_sku'),
-  categoryId: numericId.from('category_id'),
-  reference: string,
-  referenceTypeId: numericId.from('reference_type_id'),
-  taeId: numericId.from('tae_id').default(0),
-  maxAmount: number.from('max_amount').default(0),
-  useCredit: boolean.from('use_credit').default(true),
-  isAuto: boolean.from('is_auto').default(false),
-  accountPaymentId: numericId.from('account_payment_id').default(0),
-}) {}
-
-export class RecurringPaymentUpdate extends record('RecurringPaymentUpdate', {
-  alias: string,
-  isAuto: boolean.from('is_auto').default(false),
-  maxAmount: number.from('max_amount').default(0),
-  useCredit: boolean.from('use_credit').default(false),
-  accountPaymentId: numericId.from('account_payment_id').default(0),
-}) {}
-
-export class RecurringPaymentCreated extends record('RecurringPaymentCreated', { status: string.default('') }) {}

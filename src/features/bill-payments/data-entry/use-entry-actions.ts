@@ -12,11 +12,20 @@ import { buildPaymentSummary, formatFee } from '../checkout/build-payment-summar
 import { MoneyLabels, PaymentReference } from '../checkout/records'
 import { BillPaymentsDataModuleCopies } from '../copies'
 import { useMarket } from '../market'
-import { type BillDataRouteArgs, matchReferenceType, type SavedBillModel } from '../records'
-import { isBillSaved } from '../saved-services/saved-bills'
+import {
+  type BillDataRouteArgs,
+  matchReferenceType,
+  RecurringPaymentRequest,
+  RecurringPaymentUpdate,
+  type SavedBillModel,
+} from '../records'
+import {
+  createRecurringPayment,
+  deleteRecurringPayment,
+  isBillSaved,
+  updateRecurringPayment,
+} from '../saved-services/saved-bills'
 import { billNotFoundCode, type EntryAction, invalidReferenceCode } from './bill-entry'
-import { RecurringPaymentRequest, RecurringPaymentUpdate } from './records'
-import { createRecurringPayment, deleteRecurringPayment, updateRecurringPayment } from './requests'
 import type { BillDraft } from './use-bill-entry'
 
 /** Returns the press handlers for the button of the data entry page. */

@@ -32,5 +32,5 @@ export default function GiftCardsHomeScreen() {
   )
 }
 
-/** The configurations whose notification was already shown. It appears again only after the configuration has been refetched. */
+/** The configurations whose notification was already shown. It appears again only after the configuration has changed. */
 const notifiedConfigs = new WeakSet<BillPaymentsRemoteConfig>()

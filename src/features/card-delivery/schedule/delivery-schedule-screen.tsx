@@ -13,6 +13,7 @@ import { AsyncView } from '../../../screen-kit/async-view'
 import { useFlowState } from '../../../screen-kit/navigation/use-flow-state'
 import { useHostMessage, usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
+import { updateQueryData } from '../../../screen-kit/update-query-data'
 import { DeliveryScheduleModuleCopies } from '../copies'
 import { deliveryFlow } from '../delivery-flow'
 import type { CardRequestCheckoutContext } from '../records'
@@ -24,22 +25,23 @@ import { type DeliveryDay, type DeliverySlot, UpdateSlotsParams } from './record
 export default function DeliveryScheduleScreen({ input: context }: { input: CardRequestCheckoutContext }) {
   const copy = useCopy(DeliveryScheduleModuleCopies)
   const { page } = usePage()
-  const queries = useQueryClient()
-  const schedule = useQuery({
-    queryKey,
-    queryFn({ signal }) {
+  const queryClient = useQueryClient()
+  const query = {
+    queryKey: ['schedule'],
+    queryFn({ signal }: { signal: AbortSignal }) {
       sendToHost('getSchedule', context)
       // Only rejects. The slots arrive through the `updateSlots` handler below, which writes them to the cache.
       const canceled = new Promise<readonly DeliveryDay[]>((_, reject) => signal.addEventListener('abort', reject))
       return withTimeout(20_000, canceled)
     },
-  })
+  }
+  const schedule = useQuery(query)
   useHostMessage('updateSlots', params => {
     if (!params) return
     const days = deliveryDays(parseJson(UpdateSlotsParams, params), copy.scheduleTitle)
     if (days.length === 0) page.untilVisible().then(() => sendToHost('showToast', copy.noAvailableDates))
-    queries.cancelQueries({ queryKey })
-    queries.setQueryData<readonly DeliveryDay[]>(queryKey, previous => (days.length > 0 ? days : (previous ?? days)))
+    queryClient.cancelQueries(query)
+    updateQueryData(queryClient, query, previous => (days.length > 0 ? days : (previous ?? days)))
   })
   // After a refetch of the delivery options, the slots are outdated, so the page closes.
   const initialVersion = page.getOrCreate('initialVersion', () => deliveryFlow.get(page).getState().optionsVersion)
@@ -60,7 +62,6 @@ export default function DeliveryScheduleScreen({ input: context }: { input: Card
   )
 }
 const skeleton = <SkeletonListItem count={5} lines={1} />
-const queryKey = ['schedule']
 
 function DeliveryDayTabs({ days }: { days: readonly DeliveryDay[] }) {
   const copy = useCopy(DeliveryScheduleModuleCopies)

@@ -1,4 +1,4 @@
-import { useCopy } from '../../../copies/use-copy'
+import { useCopy, useTexts } from '../../../copies/use-copy'
 import { MonthNavigator, MonthNavigatorSkeleton } from '../../../design-system/month-navigator/month-navigator'
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
 import { colorForToken } from '../../../design-system/tokens/colors'
@@ -91,6 +91,7 @@ function PeriodStepper({ previous, actual, next, onSelect }: PeriodStepperProps)
 }
 
 function DebtBanner({ market, debt }: { market: StatementMarket; debt: Debt }) {
+  const texts = useTexts()
   const isLight = debt === 'light'
   return (
     <div className={styles.debt}>
@@ -99,7 +100,7 @@ function DebtBanner({ market, debt }: { market: StatementMarket; debt: Debt }) {
         icon="filledDanger"
         iconColor={isLight ? 'var(--warningStrong)' : 'var(--negativeStrong)'}
       >
-        {market.useDebtText(debt)}
+        {market.debtText(debt, texts)}
       </NotificationBanner>
     </div>
   )

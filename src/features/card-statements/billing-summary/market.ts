@@ -1,5 +1,5 @@
 import type { Copies, CopyTexts, PageCopies } from '../../../copies/define-copies'
-import { useCopy } from '../../../copies/use-copy'
+import type { TextGetter } from '../../../copies/use-copy'
 import type { RequestApi } from '../../../host-bridge/host-request'
 import { endVisit, type Route } from '../../../screen-kit/navigation/route'
 import { useMarketOf } from '../../../screen-kit/navigation/use-page'
@@ -23,7 +23,7 @@ export interface StatementMarket {
   readonly pageCopies: PageCopies
   readonly copies: Copies<SharedKeys<typeof BillingHomeModuleCopies, typeof BillingHomeModuleCopiesMx>>
   readonly errorCopies: ErrorCopies
-  readonly useDebtText: (debt: Debt) => string
+  readonly debtText: (debt: Debt, texts: TextGetter) => string
   readonly events: StatementEvents
   /** How the user leaves the page. */
   readonly exits: Pick<Route, 'exit' | 'back'>
@@ -60,7 +60,7 @@ export const otherMarkets: StatementMarket = {
   pageCopies: billingSummaryCopies,
   copies: BillingHomeModuleCopies,
   errorCopies: CardStatementCommonModuleCopies,
-  useDebtText: () => useCopy(BillingHomeModuleCopies).aplDisclaimerTitle,
+  debtText: (_, texts) => texts(BillingHomeModuleCopies).aplDisclaimerTitle,
   events: {
     opened: 'ZELP_STATEMENT_HOME_VIEWED',
     tagSelected: 'ZELP_STATEMENT_HOME_TAG_SELECTED',
@@ -85,7 +85,7 @@ export const mexico: StatementMarket = {
   pageCopies: billingSummaryCopiesMx,
   copies: BillingHomeModuleCopiesMx,
   errorCopies: CardStatementCommonModuleCopiesMx,
-  useDebtText: debt => useCopy(BillingHomeModuleCopiesMx)[debtTextsMx[debt]],
+  debtText: (debt, texts) => texts(BillingHomeModuleCopiesMx)[debtTextsMx[debt]],
   events: {
     viewed: 'ZELP_STATEMENT_VIEWED',
     tagSelected: 'ZELP_STATEMENT_TAG_SELECTED',

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
 import { cardStatements } from '../../../../dev-host/backend/card-statements'
 import { button, openModule } from '../../../../dev-host/testing/open-module'
 
@@ -74,7 +75,8 @@ test('lists several certificates of the same type, also after selecting another 
   await button(earlier).click()
   await expect.element(button('Tarjeta')).not.toBeInTheDocument()
   expect(
-    button(/Ahorros/)
+    page
+      .getByRole('button', { name: /Ahorros/ })
       .elements()
       .map(item => item.textContent),
   ).toEqual(['Ahorros 1', 'Ahorros 2'])

@@ -1,10 +1,8 @@
 import { describe, expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import type { DevelopmentHost } from '../../../../dev-host/host/development-host'
-import { openModule } from '../../../../dev-host/testing/open-module'
+import { button, openModule } from '../../../../dev-host/testing/open-module'
 
-/** During a page transition, both pages are visible. */
-const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
 const expectText = (text: string | RegExp) => expect.element(page.getByText(text))
 
 /** Starts on the pocket list, enters a name for a new pocket, and continues to the goal page. */

@@ -77,9 +77,13 @@ export function PocketForm({ values, onChange, query, button, children, ...scree
             </DsButton>
           </div>
 
-          <div className={styles.name}>
-            <DsTextField label={copy.writeName} value={name} onChange={name => onChange({ name })} autoComplete="off" />
-          </div>
+          <DsTextField
+            fullWidth
+            label={copy.writeName}
+            value={name}
+            onChange={name => onChange({ name })}
+            autoComplete="off"
+          />
           <p className={styles.note} data-invalid={(name !== '' && !isValidName(name)) || undefined} aria-live="polite">
             <DsIcon name="info" size={24} />
             {isTooLong(name) ? copy.errorMaxChars : copy.maxChars}

@@ -28,17 +28,16 @@ export function useSavePocket<Input = void>(
       const changed = current.with(changes)
       latestSave = mutation.result
       mutation.showLoading()
-      return mergeResponse(changed, await mutation.send(updatePocket(pocket.id, requestFor(changed))))
+      const saved = mergeResponse(changed, await mutation.send(updatePocket(pocket.id, requestFor(changed))))
+      update(() => saved)
+      return saved
     },
     { idempotent: true, invalidates: pocketsChanged },
   )
   const run = async (input: Input) => {
     const result = await mutation.mutate(input)
     if (result.state !== 'succeeded') return showErrorAlert(failureMessage(result, defaultErrorMessage))
-    const saved = result.data
-    if (!saved) return
-    update(() => saved)
-    page.close()
+    if (result.data) page.close()
   }
   return { run, isRunning: mutation.state === 'running' }
 }

@@ -3,11 +3,10 @@ import { page } from 'vitest/browser'
 import { daysFromNow } from '../../../../dev-host/backend/localized-date'
 import { pockets } from '../../../../dev-host/backend/pockets'
 import type { DevelopmentHost } from '../../../../dev-host/host/development-host'
-import { openModule } from '../../../../dev-host/testing/open-module'
+import { button, openModule } from '../../../../dev-host/testing/open-module'
 import { formatIsoDay } from '../../../design-system/dates/iso-date'
 
 /** During a page transition, both pages are visible. */
-const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
 const expectText = (text: string | RegExp) => expect.element(page.getByText(text).last())
 
 let host: DevelopmentHost

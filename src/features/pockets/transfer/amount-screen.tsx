@@ -1,14 +1,18 @@
+import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
+import { useTexts } from '../../../copies/use-copy'
 import { AmountInputRule } from '../../../design-system/amount-entry/amount-input-rule'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { parseAmount } from '../../../design-system/money/parse-amount'
 import { roundFloat } from '../../../design-system/money/round-float'
 import { ValueRow } from '../../../design-system/value-row/value-row'
+import { send } from '../../../host-bridge/backend-request'
 import { track } from '../../../host-bridge/tracking'
 import { useBackHandler, usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { OpenAmountScreen } from '../../../screen-kit/open-amount-screen'
 import { pocketParams } from '../events'
 import type { PocketTopUpArgs, PocketWithdrawArgs } from '../records'
+import { balances } from '../requests'
 import { usePocket } from '../selected-pocket'
 import styles from './amount-screen.module.css'
 import { PocketTransactionArgs } from './records'
@@ -18,14 +22,16 @@ import { transferFlow } from './transfer-flow'
 
 export default function AmountScreen({ input }: { input: PocketTopUpArgs | PocketWithdrawArgs }) {
   const { accountCode, kind } = input
-  const { events, summaryRoute, sign, useMaxAmount, useAmountTexts } = transferConfigs[kind]
+  const { events, summaryRoute, sign, amountTexts } = transferConfigs[kind]
   const { pocket } = usePocket(input.pocket)
   const { page, country } = usePage()
   const { currency } = country
-  const maxAmount = useMaxAmount(input.balance, pocket)
+  const isWithdrawal = sign < 0
+  const availableBalance = useAvailableBalance(input.balance, !isWithdrawal)
+  const maxAmount = isWithdrawal ? (pocket.balance ?? 0) : availableBalance
   const pocketName = pocket.additionalData?.name ?? ''
   const formattedMaxAmount = AmountFormatter(maxAmount, currency)
-  const copy = useAmountTexts(formattedMaxAmount)
+  const copy = amountTexts(useTexts(), formattedMaxAmount)
   const [text, setText] = useState('')
 
   const { keys } = transferFlow.get(page)
@@ -55,7 +61,6 @@ export default function AmountScreen({ input }: { input: PocketTopUpArgs | Pocke
     page.open(summaryRoute, { argument, transition: 'right' })
   }
 
-  const isWithdrawal = sign < 0
   // The user can empty a pocket by entering the displayed balance, even if it is rounded down to less than the minimum of 1.
   const displayedMaxAmount = parseAmount(formattedMaxAmount, currency)
   const canEmptyPocket = isWithdrawal && maxAmount > 0
@@ -86,3 +91,12 @@ export default function AmountScreen({ input }: { input: PocketTopUpArgs | Pocke
     />
   )
 }
+
+/** The balance of the account, updated while the page is open. */
+const useAvailableBalance = (initial: number, enabled: boolean) =>
+  useQuery({
+    queryKey: ['available balance'],
+    initialData: initial,
+    queryFn: async () => (await send(balances())).availableBalance,
+    enabled,
+  }).data

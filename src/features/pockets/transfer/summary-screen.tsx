@@ -1,3 +1,4 @@
+import { useTexts } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
@@ -13,9 +14,9 @@ import { transferConfigs } from './transfer-configs'
 /** Shows a summary of the transfer, and asks the user to confirm it. */
 export default function SummaryScreen({ input }: { input: PocketTransactionArgs }) {
   const { amount, pocket, pocketName, traceabilityId, userAccountCode, kind } = input
-  const { events, useSummaryTexts } = transferConfigs[kind]
+  const { events, summaryTexts } = transferConfigs[kind]
   const { page, country } = usePage()
-  const copy = useSummaryTexts(pocketName, accountLabel(userAccountCode))
+  const copy = summaryTexts(useTexts(), pocketName, accountLabel(userAccountCode))
 
   const trackAction = (ACTION: 'BACK' | 'CONTINUE') =>
     track(events.summaryAction, { ...pocketParams(pocket), ACTION, TRACEABILITY_ID: traceabilityId })

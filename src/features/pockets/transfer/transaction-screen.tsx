@@ -1,4 +1,4 @@
-import { useCopy } from '../../../copies/use-copy'
+import { useCopy, useTexts } from '../../../copies/use-copy'
 import { LoaderView } from '../../../design-system/feedback/loader-view'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { joinTexts, showErrorAlert, showSuccessAlert } from '../../../host-bridge/alerts'
@@ -24,7 +24,7 @@ export default function TransactionScreen({ input }: { input: PocketTransactionA
   const { page, country } = usePage()
   const { update } = usePocket(input.pocket)
   const { keys, attempts } = transferFlow.get(page)
-  const copy = transferConfigs[input.kind].useTransactionTexts()
+  const copy = transferConfigs[input.kind].transactionTexts(useTexts())
   const outcomes = useCopy(SummaryDetailStatusCopies)
   const subject = joinTexts(copy.title, input.pocketName, AmountFormatter(input.amount, country.currency))
   const transaction = useMutationOnOpen<PocketTransactionStatus>(

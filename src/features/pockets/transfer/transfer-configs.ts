@@ -1,7 +1,5 @@
-import { useQuery } from '@tanstack/react-query'
-import { useCopy } from '../../../copies/use-copy'
+import type { TextGetter } from '../../../copies/use-copy'
 import type { Detail } from '../../../design-system/result/details-card'
-import { send } from '../../../host-bridge/backend-request'
 import {
   CreatePocketsTransactionModuleCopies,
   PresummaryPocketsModuleCopies,
@@ -10,20 +8,13 @@ import {
   RechargePocketsModuleCopies,
   WithdrawalPocketsModuleCopies,
 } from '../copies'
-import type { Pocket, TransactionType } from '../records'
-import { balances } from '../requests'
+import type { TransactionType } from '../records'
 
 /** The differences between top-ups (`freeze`) and withdrawals (`unfreeze`). */
 export const transferConfigs: Readonly<Record<TransactionType, TransferConfig>> = {
   freeze: {
     summaryRoute: 'pockets/presummary/recharge',
     sign: 1,
-    useMaxAmount: initial =>
-      useQuery({
-        queryKey: ['available balance'],
-        initialData: initial,
-        queryFn: async () => (await send(balances())).availableBalance,
-      }).data,
     events: {
       amountViewed: 'ZELP_ACCOUNT_POCKET_TOPUP_AMOUNT_VIEWED',
       amountAction: 'ZELP_ACCOUNT_POCKET_TOPUP_AMOUNT_ACTION',
@@ -32,9 +23,9 @@ export const transferConfigs: Readonly<Record<TransactionType, TransferConfig>> 
       confirmationViewed: 'ZELP_ACCOUNT_POCKET_TOPUP_CONFIRMATION_VIEWED',
       confirmationAction: 'ZELP_ACCOUNT_POCKET_TTOPUP_CONFIRMATION_ACTION', // analytics uses this spelling
     },
-    useAmountTexts(formattedMaxAmount) {
+    amountTexts(texts, formattedMaxAmount) {
       const { title, amountTitle, savingsAvailable, savingsPocket, continueLabel, errorBalance } =
-        useCopy(RechargePocketsModuleCopies)
+        texts(RechargePocketsModuleCopies)
       return {
         title,
         amount: amountTitle,
@@ -44,9 +35,9 @@ export const transferConfigs: Readonly<Record<TransactionType, TransferConfig>> 
         outOfRange: `${errorBalance} ${formattedMaxAmount}`,
       }
     },
-    useSummaryTexts(pocket, account) {
-      const copy = useCopy(PresummaryRechargeModuleCopies)
-      const { pocketName, origin } = useCopy(PresummaryPocketsModuleCopies)
+    summaryTexts(texts, pocket, account) {
+      const copy = texts(PresummaryRechargeModuleCopies)
+      const { pocketName, origin } = texts(PresummaryPocketsModuleCopies)
       return {
         ...copy,
         details: [
@@ -56,9 +47,9 @@ export const transferConfigs: Readonly<Record<TransactionType, TransferConfig>> 
         ],
       }
     },
-    useTransactionTexts() {
-      const { approvedMessage, titleLoading, subtitleLoading } = useCopy(CreatePocketsTransactionModuleCopies)
-      const { transactionTypeValue } = useCopy(PresummaryRechargeModuleCopies)
+    transactionTexts(texts) {
+      const { approvedMessage, titleLoading, subtitleLoading } = texts(CreatePocketsTransactionModuleCopies)
+      const { transactionTypeValue } = texts(PresummaryRechargeModuleCopies)
       return { title: approvedMessage, type: transactionTypeValue, titleLoading, subtitleLoading }
     },
   },
@@ -66,7 +57,6 @@ export const transferConfigs: Readonly<Record<TransactionType, TransferConfig>> 
   unfreeze: {
     summaryRoute: 'pockets/presummary/withdraw',
     sign: -1,
-    useMaxAmount: (_, { balance = 0 }) => balance,
     events: {
       amountAction: 'ZELP_ACCOUNT_POCKET_WITHDRAW_AMOUNT_ACTION',
       summaryViewed: 'ZELP_ACCOUNT_POCKET_WITHDRAW_PRESUMMARY_VIEWED',
@@ -74,9 +64,9 @@ export const transferConfigs: Readonly<Record<TransactionType, TransferConfig>> 
       confirmationViewed: 'ZELP_ACCOUNT_POCKET_WITHDRAW_CONFIRMATION_VIEWED',
       confirmationAction: 'ZELP_ACCOUNT_POCKET_WITHDRAW_CONFIRMATION_ACTION',
     },
-    useAmountTexts(formattedMaxAmount) {
+    amountTexts(texts, formattedMaxAmount) {
       const { title, amount, availableBalance, pocketName, continueText, errorBalance } =
-        useCopy(WithdrawalPocketsModuleCopies)
+        texts(WithdrawalPocketsModuleCopies)
       return {
         title,
         amount,
@@ -86,8 +76,8 @@ export const transferConfigs: Readonly<Record<TransactionType, TransferConfig>> 
         outOfRange: errorBalance.replace('__BALANCE__', () => formattedMaxAmount),
       }
     },
-    useSummaryTexts(_, account) {
-      const copy = useCopy(PresummaryWithdrawModuleCopies)
+    summaryTexts(texts, _, account) {
+      const copy = texts(PresummaryWithdrawModuleCopies)
       return {
         ...copy,
         details: [
@@ -96,9 +86,9 @@ export const transferConfigs: Readonly<Record<TransactionType, TransferConfig>> 
         ],
       }
     },
-    useTransactionTexts() {
-      const copy = useCopy(CreatePocketsTransactionModuleCopies)
-      const { transaction } = useCopy(PresummaryWithdrawModuleCopies)
+    transactionTexts(texts) {
+      const copy = texts(CreatePocketsTransactionModuleCopies)
+      const { transaction } = texts(PresummaryWithdrawModuleCopies)
       return {
         title: copy.withdrawType,
         type: transaction,
@@ -113,8 +103,6 @@ interface TransferConfig {
   readonly summaryRoute: 'pockets/presummary/recharge' | 'pockets/presummary/withdraw'
   /** 1 if the transfer increases the pocket's balance, -1 if it decreases it. */
   readonly sign: 1 | -1
-  /** The maximum amount of the transfer, updated while the page is open. */
-  useMaxAmount(initial: number, pocket: Pocket): number
   readonly events: {
     readonly amountViewed?: string
     readonly amountAction: string
@@ -123,9 +111,12 @@ interface TransferConfig {
     readonly confirmationViewed: string
     readonly confirmationAction: string
   }
-  useAmountTexts(formattedMaxAmount: string): Texts<'title' | 'amount' | 'available' | 'pocket' | 'next' | 'outOfRange'>
-  useSummaryTexts(pocket: string, account: string): SummaryTexts
-  useTransactionTexts(): Texts<'title' | 'type' | 'titleLoading' | 'subtitleLoading'>
+  amountTexts(
+    texts: TextGetter,
+    formattedMaxAmount: string,
+  ): Texts<'title' | 'amount' | 'available' | 'pocket' | 'next' | 'outOfRange'>
+  summaryTexts(texts: TextGetter, pocket: string, account: string): SummaryTexts
+  transactionTexts(texts: TextGetter): Texts<'title' | 'type' | 'titleLoading' | 'subtitleLoading'>
 }
 
 interface SummaryTexts extends Texts<'navBarTitle' | 'title' | 'subtitle' | 'totalAmount' | 'detail' | 'confirm'> {

@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { useCopy } from '../../../copies/use-copy'
+import { useCopy, useTexts } from '../../../copies/use-copy'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { TransactionResultView } from '../../../design-system/result/transaction-result-view'
 import { track } from '../../../host-bridge/tracking'
@@ -21,8 +21,8 @@ interface Props {
 }
 
 export function Voucher({ args, status: { state, outcome, params } }: Props) {
-  const { events, useTransactionTexts } = transferConfigs[args.kind]
-  const { title, type } = useTransactionTexts()
+  const { events, transactionTexts } = transferConfigs[args.kind]
+  const { title, type } = transactionTexts(useTexts())
   const { transactionType } = useCopy(PresummaryRechargeModuleCopies)
   const copy = useCopy(CreatePocketsTransactionModuleCopies)
   const outcomes = useCopy(SummaryDetailStatusCopies)

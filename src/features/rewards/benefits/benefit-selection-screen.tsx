@@ -8,7 +8,6 @@ import { RemoteAssetImage } from '../../../design-system/image/remote-asset-imag
 import { ListItem, ListItemText, SkeletonListItem } from '../../../design-system/list-item/list-item'
 import { SelectableListItem } from '../../../design-system/list-item/selectable-list-item'
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
-import { loadInPlace } from '../../../design-system/press/tap-tracker'
 import { showInfoAlert } from '../../../host-bridge/alerts'
 import type { NumericId } from '../../../records'
 import { AsyncView } from '../../../screen-kit/async-view'
@@ -71,7 +70,7 @@ export default function BenefitSelectionScreen() {
           query={benefits}
           loading={<SkeletonListItem count={3} leading lines={1} />}
           renderError={retry => (
-            <ListItem divider={false} leading={<DsIcon name="reload" />} onPress={() => loadInPlace(retry)}>
+            <ListItem divider={false} leading={<DsIcon name="reload" />} onPress={retry}>
               <ListItemText>{copy.errorTitle}</ListItemText>
               <ListItemText kind="lineTwo">{copy.errorDescription}</ListItemText>
             </ListItem>

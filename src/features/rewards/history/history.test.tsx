@@ -39,7 +39,7 @@ test.each([
 ])('shows the Mexican movement "%s" with the status "%s"', async (name, status, campaignRequests) => {
   const host = await openModule({ country: 'MX', route: 'rewards_mx/history' })
   host.failNext('campaigns-related')
-  await button(name).first().click()
+  await page.getByRole('button', { name }).first().click()
 
   await expect.element(button('¿Necesitas ayuda?')).toBeVisible()
   await expect.element(page.getByText(status, { exact: true }).last()).toBeVisible()

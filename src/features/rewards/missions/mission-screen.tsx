@@ -11,6 +11,7 @@ import { MutationFailureView } from '../../../screen-kit/mutations/mutation-fail
 import { usePageMutation } from '../../../screen-kit/mutations/use-page-mutation'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
+import { updateQueryData } from '../../../screen-kit/update-query-data'
 import { backendQuery, useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { MissionsCopies } from '../copies'
 import { OffersView } from '../offers-view'
@@ -35,7 +36,7 @@ export default function MissionScreen({ input: id }: { input: NumericId }) {
     { invalidates: missionAccepted },
   )
 
-  const { queryKey } = backendQuery(mission(id))
+  const missionQuery = backendQuery(mission(id))
   const markAccepted = (mission: MissionsBanner) => {
     const { tag } = mission
     if (tag) acceptedMissions.get(page).setState(({ tags }) => ({ tags: new Map(tags).set(id, tag.text) }))
@@ -43,14 +44,14 @@ export default function MissionScreen({ input: id }: { input: NumericId }) {
   }
   const accept = async () => {
     const result = await acceptance.mutate()
-    if (result.state === 'succeeded') page.queryClient.setQueryData(queryKey, result.data)
+    if (result.state === 'succeeded') updateQueryData(page.queryClient, missionQuery, () => result.data)
     else setFailure(result)
   }
   // The mission may have been accepted despite the error, so a retry only refetches it.
   const refetch = async () => {
     setFailure(undefined)
-    await page.queryClient.resetQueries({ queryKey })
-    const updated = page.queryClient.getQueryData<MissionsBanner>(queryKey)
+    await page.queryClient.resetQueries(missionQuery)
+    const updated = page.queryClient.getQueryData<MissionsBanner>(missionQuery.queryKey)
     if (updated && updated.button?.action !== 'missionAccepted') {
       markAccepted(updated)
       missionAccepted.emit()

@@ -6,12 +6,12 @@ import { SheetButtons } from '../../../design-system/sheet/sheet-buttons'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { customFailureMessage } from '../../../screen-kit/mutations/failure-message'
 import { usePage } from '../../../screen-kit/navigation/use-page'
+import { updateQueryData } from '../../../screen-kit/update-query-data'
 import { backendQuery } from '../../../screen-kit/use-backend-query'
 import { useMarket } from '../market'
 import { useMutationWithLoading } from '../use-mutation-with-loading'
 import { codeChanged } from './code-changed'
 import styles from './edit-code-sheet.module.css'
-import type { ReferralsPage } from './records'
 import { useReferralsMarket } from './referrals-market'
 import { changeReferralCode, homeReferrals } from './requests'
 
@@ -24,13 +24,13 @@ interface Props {
 export function EditCodeSheet({ code, open, onClose }: Props) {
   const market = useMarket()
   const copy = useCopy(useReferralsMarket().editCodeCopies)
-  const setCachedCode = useSetCachedCode()
+  const { page } = usePage()
   const [text, setText] = useState(code)
   const [error, setError] = useState<string>()
-  const change = useMutationWithLoading(
-    (mutation, code: string) => mutation.send(changeReferralCode(market, code)),
-    codeChanged,
-  )
+  const change = useMutationWithLoading(async (mutation, code: string) => {
+    await mutation.send(changeReferralCode(market, code))
+    updateQueryData(page.queryClient, backendQuery(homeReferrals(market)), referrals => referrals?.with({ code }))
+  }, codeChanged)
 
   const edit = (text: string) => {
     setText(text)
@@ -39,7 +39,6 @@ export function EditCodeSheet({ code, open, onClose }: Props) {
   const save = async () => {
     const result = await change.mutate(text)
     if (result.state !== 'succeeded') return setError(customFailureMessage(result, copy.codeNotAvailable))
-    setCachedCode(text)
     onClose()
   }
 
@@ -48,6 +47,7 @@ export function EditCodeSheet({ code, open, onClose }: Props) {
       <p>{copy.subtitle}</p>
       <div className={styles.field}>
         <DsTextField
+          fullWidth
           label={copy.hint}
           value={text}
           clean={sanitizeCode}
@@ -74,10 +74,3 @@ const sanitizeCode = (text: string) =>
     .toLowerCase()
     .replace(/[^0-9a-z]/g, '')
     .slice(0, 20)
-
-/** Returns a function that updates the referral code in the query cache. */
-function useSetCachedCode() {
-  const { queryClient } = usePage().page
-  const { queryKey } = backendQuery(homeReferrals(useMarket()))
-  return (code: string) => queryClient.setQueryData<ReferralsPage>(queryKey, page => page?.with({ code }))
-}

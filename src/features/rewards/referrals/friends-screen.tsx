@@ -1,3 +1,4 @@
+import { useTexts } from '../../../copies/use-copy'
 import { useTrackView } from '../../../screen-kit/navigation/use-page'
 import { PaginatedList } from '../../../screen-kit/paginated-list'
 import { Screen } from '../../../screen-kit/screen/screen'
@@ -13,7 +14,7 @@ import { TotalRow } from './total-row'
 /** Lists all friends who have signed up with the user's referral code. */
 export default function FriendsScreen() {
   const market = useReferralsMarket()
-  const texts = market.useFriendsTexts()
+  const texts = market.friendsTexts(useTexts())
   const query = usePaginatedQuery(friends(useMarket(), market.friendsPerPage))
   const errorTexts = useFriendsErrorTexts(texts)
   useTrackView(market.friendsViewEvent)

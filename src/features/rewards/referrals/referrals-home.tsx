@@ -1,4 +1,4 @@
-import { useCopy } from '../../../copies/use-copy'
+import { useCopy, useTexts } from '../../../copies/use-copy'
 import type { RetryHandler } from '../../../design-system/press/tap-tracker'
 import { useTrackView } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
@@ -34,7 +34,7 @@ function Content({ canEditCode, canShareCards, showsFriends, termsPath }: Referr
   const query = useBackendQuery(homeReferrals(useMarket()))
   const market = useReferralsMarket()
   const { title } = useCopy(market.homeCopies)
-  const texts = market.useHomeTexts()
+  const texts = market.homeTexts(useTexts())
 
   return (
     <RewardsView query={query}>

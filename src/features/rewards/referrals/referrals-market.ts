@@ -1,4 +1,4 @@
-import { useCopy } from '../../../copies/use-copy'
+import type { TextGetter } from '../../../copies/use-copy'
 import { blockWhileOpening } from '../../../host-bridge/device'
 import { ShareRequest } from '../../../host-bridge/device-arguments'
 import { sendToHost } from '../../../host-bridge/host-messages'
@@ -29,9 +29,9 @@ export interface ReferralsMarket {
   readonly cardTitleAlign?: 'start'
   readonly editCodeCopies: typeof ReferralsEditCodeCopies | typeof ReferralsEditCodeCopiesMx
   readonly homeCopies: typeof ReferralsModuleCopies | typeof ReferralsModuleCopiesMx
-  readonly useHomeTexts: () => HomeTexts
-  readonly useFriendsTexts: () => FriendsTexts
-  readonly useShareCode: () => (code: string) => Promise<unknown>
+  readonly homeTexts: (texts: TextGetter) => HomeTexts
+  readonly friendsTexts: (texts: TextGetter) => FriendsTexts
+  readonly shareCode: (code: string, texts: TextGetter) => Promise<unknown>
 }
 
 interface HomeTexts {
@@ -70,9 +70,9 @@ const markets: PerMarket<ReferralsMarket> = {
     friendsPerPage: 10,
     editCodeCopies: ReferralsEditCodeCopies,
     homeCopies: ReferralsModuleCopies,
-    useShareCode: () => share,
-    useHomeTexts() {
-      const friends = useCopy(MyReferralsCopies)
+    shareCode: share,
+    homeTexts(texts) {
+      const friends = texts(MyReferralsCopies)
       return {
         total: 'Total',
         friends: {
@@ -88,8 +88,8 @@ const markets: PerMarket<ReferralsMarket> = {
         terms: { text: friends.termsText, link: friends.termsLink },
       }
     },
-    useFriendsTexts() {
-      const copy = useCopy(ReferralsFriendsModuleCopies)
+    friendsTexts(texts) {
+      const copy = texts(ReferralsFriendsModuleCopies)
       return {
         title: copy.mainTitle,
         subtitle: copy.mainSubtitle,
@@ -111,19 +111,17 @@ const markets: PerMarket<ReferralsMarket> = {
     cardTitleAlign: 'start',
     editCodeCopies: ReferralsEditCodeCopiesMx,
     homeCopies: ReferralsModuleCopiesMx,
-    useShareCode() {
-      const { referralsMessage } = useCopy(ReferralsModuleCopiesMx)
-      return code =>
-        blockWhileOpening(
-          sendToHost('shareMessage', new ShareRequest({ message: interpolate(referralsMessage, code) })),
-        )
+    shareCode(code, texts) {
+      const { referralsMessage } = texts(ReferralsModuleCopiesMx)
+      const message = interpolate(referralsMessage, code)
+      return blockWhileOpening(sendToHost('shareMessage', new ShareRequest({ message })))
     },
-    useHomeTexts() {
-      const list = useCopy(MyReferralsCopiesMx)
+    homeTexts(texts) {
+      const list = texts(MyReferralsCopiesMx)
       return {
         total: list.earningsTotal,
         friends: {
-          ...markets.mexico.useFriendsTexts(),
+          ...markets.mexico.friendsTexts(texts),
           more: list.moreLabelText,
           emptyTitle: list.emptyListTitle,
           emptyText: list.emptyListSubtitle,
@@ -131,8 +129,8 @@ const markets: PerMarket<ReferralsMarket> = {
         terms: { text: list.termsText, link: list.termsLink },
       }
     },
-    useFriendsTexts() {
-      const copy = useCopy(ReferralsFriendsCopies)
+    friendsTexts(texts) {
+      const copy = texts(ReferralsFriendsCopies)
       return { ...copy, errorText: copy.errorDescription }
     },
   },

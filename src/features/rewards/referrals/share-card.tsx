@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { useCopy } from '../../../copies/use-copy'
+import { useCopy, useTexts } from '../../../copies/use-copy'
 import { DsCard } from '../../../design-system/card/ds-card'
 import { DsIconButton } from '../../../design-system/icon-button/ds-icon-button'
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
@@ -56,13 +56,13 @@ function CodeActions({ code, canEdit }: { code: string; canEdit: boolean }) {
   const { track } = useMarket()
   const market = useReferralsMarket()
   const copy = useCopy(market.homeCopies)
-  const share = market.useShareCode()
+  const texts = useTexts()
   const labels = useCopy(ReferralCodeActionCopies)
   const [editSheet, setEditSheet] = useState({ openCount: 0, isOpen: false })
 
   const shareCode = () => {
     track('ZELP_REWARDS_REFERRAL_SHARE_ICON_SUBMITTED')
-    return share(code)
+    return market.shareCode(code, texts)
   }
   return (
     <>
