@@ -126,7 +126,7 @@ export const missions = feature<Missions>(data, {
     see_more_text: { es: 'Ver todas', pt: 'Ver todas', en: 'See all' },
     missions: [
       ...ids(data)
-        .filter(id => stateOf(data, id) !== 'done')
+        .sort((a, b) => Number(data.done.includes(a)) - Number(data.done.includes(b)))
         .slice(0, 4)
         .map(id => cardOf(data, id)),
       {

@@ -24,6 +24,8 @@ export class DevelopmentHost {
   settings: HostSettings
   /** The route that the super-app has opened in the module. Undefined while the module is hidden. */
   currentRoute?: OpenedRoute
+  /** The route at the bottom of the stack. */
+  firstRoute = ''
   /** True when the module has started and can open routes. */
   isReady = false
 
@@ -82,6 +84,7 @@ export class DevelopmentHost {
   /** Opens a route of the module, on top of the open pages if `keepStack` is true. The new page can request `argument` with a message. */
   open(route: string, argument?: string | object, { keepStack = false } = {}) {
     this.currentRoute = { route, argument, keepStack }
+    if (!keepStack) this.firstRoute = route
     this.notifyListeners()
     return this.navigateTo(route, { clearStack: !keepStack })
   }

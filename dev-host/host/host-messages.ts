@@ -18,10 +18,10 @@ const messageHandlers: Record<string, MessageHandler> = {
   closePersonalLoansFlow: leaveModule,
   closePersonalLoansMxFlow: leaveModule,
   goToWallet: leaveModule,
-  notifyResult: finishRoute,
-  notifySelectionCompleted: finishRoute,
-  sendRedeemResult: finishRoute,
-  reloadZeltoPayHomeAndWallet: finishRoute,
+  notifyResult: finishRoute('benefits/exclusive'),
+  notifySelectionCompleted: finishRoute('benefits/selection'),
+  sendRedeemResult: finishRoute('referrals/component'),
+  reloadZeltoPayHomeAndWallet: finishRoute('spending_limit'),
 
   getArguments: routeArgument,
   getPathArguments: routeArgument,
@@ -126,9 +126,11 @@ function leaveModule(host: DevelopmentHost) {
   host.hideModule()
 }
 
-/** Hides the module after the user has completed a task, if the module has no other open pages. */
-function finishRoute(host: DevelopmentHost) {
-  if (!host.currentRoute?.keepStack) host.hideModule()
+/** Hides the module after the user has completed a task, unless its route was opened on top of another: the module then shows that one. */
+function finishRoute(route: string): MessageHandler {
+  return host => {
+    if (host.firstRoute.includes(route)) host.hideModule()
+  }
 }
 
 /** Returns the argument of the current route. The module requests it with a message. */

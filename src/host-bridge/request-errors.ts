@@ -47,11 +47,20 @@ export function errorDetails(error: unknown) {
 export const requestErrorMessage = (error: unknown) =>
   error instanceof ApiError || error instanceof RequestError ? error.message : ''
 
-/** Returns the backend's error message for the user, or the fallback if the message is missing or looks technical. */
+/** Returns the backend's error message for the user, or the fallback if the message is missing or technical. */
 export function errorMessage(error: unknown, fallback: string): string {
   const text = requestErrorMessage(error)
     .replace(/\bException: /g, '')
     .trim()
-  return text === '' || looksTechnical.test(text) ? fallback : text
+  return technicalTexts.some(pattern => pattern.test(text)) ? fallback : text
 }
-const looksTechnical = /[<>{}[\]_]|::|\w(Error|Exception)\b|\b\w+\.\w+\.\w|^[a-z]\S*$|^\P{L}*$/u
+
+/** The backend writes its messages for users, except for these. */
+const technicalTexts = [
+  /^\P{L}*$/u, // without words: "", "500"
+  /^(\p{Ll}|\S*(_|\d|\.\p{L}|\p{Ll}\p{Lu}))\S*$/u, // codes: "timeout", "POCKET_BLOCKED", "com.zelto.pay.LimitExceeded"
+  /[{}]|^\[.*\]$/s, // JSON
+  /<(!|\/?[a-z]\w*[\s/>])/i, // HTML
+  /[a-z](Error|Exception)\b|::|\b([a-z]\w*\.){2,}[A-Z]\w*:/, // exceptions: "TypeError: …", "com.zelto.pay.LimitExceeded: …"
+  /resolve host|end of stream|\/\d+(\.\d+){3}\b|\bE(CONN|NOTFOUND|TIMEDOUT)/, // lost connections, if the host passes on their exceptions
+]

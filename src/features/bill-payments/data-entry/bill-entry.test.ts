@@ -14,6 +14,7 @@ const withBalance = new BillServiceModel({
   supportedReferences: [checkableType],
 })
 const withoutBalance = withBalance.with({ supportedReferences: [type] })
+const unpayable = withoutBalance.with({ commission: -1 })
 const tollRoad = withBalance.with({ userInterface: 8, referenceAddons: ['NTE', 'SUR'], amounts: [20, 50] })
 const fixedAmounts = withoutBalance.with({ userInterface: 9, amounts: [20, 50] })
 
@@ -127,6 +128,33 @@ test.each<
     'continueButton',
     none,
     { isOutOfRange: true },
+  ],
+
+  [
+    'a bill can’t be paid if neither the user nor the biller can tell its amount',
+    unpayable,
+    {},
+    entered,
+    'continueButton',
+    none,
+    { amountSource: 'biller', isOutOfRange: true },
+  ],
+  [
+    'a saved bill with an amount can still be paid',
+    unpayable,
+    toPay,
+    {},
+    'continueButton',
+    'pay',
+    { isOutOfRange: false },
+  ],
+  [
+    'a bill with fixed amounts doesn’t count as paid if the list is empty',
+    fixedAmounts.with({ amounts: [] }),
+    {},
+    entered,
+    'continueButton',
+    none,
   ],
 
   [

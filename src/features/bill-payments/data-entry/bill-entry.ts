@@ -64,12 +64,12 @@ export function computeBillEntry(state: EntryState): BillEntry {
   const isComplete = type !== undefined && !(hasPrefix && prefix === '')
 
   const amount = enteredAmount ?? (balance.state === 'success' ? balance.amount : 0)
-  const isAmountEditable = !hasAmountOptions && type?.canCheckBalance === false && biller.commission !== -1
-  const isOutOfRange =
-    isAmountEditable &&
-    enteredAmount !== undefined &&
-    amount !== 0 &&
-    (amount < config.minValidAmount || amount > config.maxValidAmount)
+  const isAmountUnknown = type?.canCheckBalance === false
+  // With a commission of -1, users can't enter an amount. If the biller can't report one either, the bill can't be paid.
+  const isAmountEditable = !hasAmountOptions && isAmountUnknown && biller.commission !== -1
+  const isOutOfRange = isAmountEditable
+    ? enteredAmount !== undefined && amount !== 0 && (amount < config.minValidAmount || amount > config.maxValidAmount)
+    : !hasAmountOptions && isAmountUnknown && amount === 0
 
   return {
     balance,
@@ -109,7 +109,7 @@ export function computeBillEntry(state: EntryState): BillEntry {
         label: amount > 0 ? 'continueButton' : 'saveButtonLabel',
         action: isValid && hasAlias ? 'save' : undefined,
       }
-    if (amount > 0 || isAmountEditable || (hasAmountOptions && biller.amounts?.length))
+    if (amount > 0 || isAmountUnknown || (hasAmountOptions && biller.amounts?.length))
       return { label: 'continueButton', action: isValid && amount > 0 ? 'pay' : undefined }
     return { label: 'goToHome', action: 'showNothingDue' }
   }

@@ -91,3 +91,14 @@ test('another month opens with the same movement type, or with its first type if
     await expect.element(page.getByText(total)).toBeInTheDocument()
   }
 })
+
+test.each([
+  ['CO', true, 'Aún no tienes nada por pagar en este periodo.'],
+  ['PE', true, 'Aún no tienes nada por pagar en este periodo.'],
+  ['PE', false, 'Este monto puede cambiar hasta tu fecha de corte.'],
+])('in %s, recognizes whether the amount due is zero (%s)', async (country, isPaid, note) => {
+  await openModule({ country, route: 'card_statement/billing_summary/home' }, host => {
+    host.data(cardStatements).isPaid = isPaid
+  })
+  await expect.element(page.getByText(note)).toBeVisible()
+})

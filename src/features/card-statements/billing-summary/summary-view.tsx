@@ -2,13 +2,14 @@ import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { DsCard } from '../../../design-system/card/ds-card'
 import { EmptyView } from '../../../design-system/empty/empty-view'
+import { isZeroAmount } from '../../../design-system/money/is-zero-amount'
 import { SkeletonBox, SkeletonBoxList, SkeletonPanel } from '../../../design-system/skeleton/skeleton'
 import { colorForToken } from '../../../design-system/tokens/colors'
 import { ValueRow } from '../../../design-system/value-row/value-row'
 import { refetchOnReturn } from '../../../host-bridge/device'
 import { sendToHost } from '../../../host-bridge/host-messages'
 import { track } from '../../../host-bridge/tracking'
-import { useCountry, useTrackChange } from '../../../screen-kit/navigation/use-page'
+import { useTrackChange } from '../../../screen-kit/navigation/use-page'
 import { BillingHomeModuleCopies } from '../copies'
 import { downloadPdf } from '../download-pdf'
 import type { StatementProps } from './billing-summary-screen'
@@ -136,14 +137,14 @@ function DownloadButton({ market: { copies, events }, summary }: DetailsProps) {
 
 function ProgressNote({ summary: { openBill, paymentBillInformation = [] } }: { summary: BillingSummary }) {
   const copy = useCopy(BillingHomeModuleCopies)
-  const { currency } = useCountry()
   const amountDue = paymentBillInformation.at(-1)
   if (!openBill || !amountDue) return null
 
-  const isPaid = amountDue.value === `${currency.symbol}0`
   return (
     <p className={styles.note}>
-      {isPaid ? copy.disclaimerPresentInprogressWithoutMovements : copy.disclaimerPresentInprogressWithMovements}
+      {isZeroAmount(amountDue.value)
+        ? copy.disclaimerPresentInprogressWithoutMovements
+        : copy.disclaimerPresentInprogressWithMovements}
     </p>
   )
 }

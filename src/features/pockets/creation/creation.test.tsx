@@ -2,6 +2,7 @@ import { describe, expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import type { DevelopmentHost } from '../../../../dev-host/host/development-host'
 import { button, openModule } from '../../../../dev-host/testing/open-module'
+import pocketTexts from '../../../../dev-host/texts/pockets.json'
 
 const expectText = (text: string | RegExp) => expect.element(page.getByText(text))
 
@@ -15,6 +16,21 @@ async function nameNewPocket() {
 }
 const creationRequests = (host: DevelopmentHost) =>
   host.requests.filter(({ requestMethod, path }) => requestMethod === 'post' && path.endsWith('/pocket'))
+
+test('the terms can have several links', async () => {
+  const host = await openModule({ route: 'pockets/your_pockets', interactive: true })
+  const translations = { ...texts, pay_accountbasics_pockets_personalization_legal: terms }
+  host.replyNext('getTranslationsMethod', JSON.stringify({ translations }))
+  await button('Crear nuevo bolsillo').click()
+  await expect.element(page.getByRole('checkbox')).toHaveAccessibleName(/Acepto los términos y la política de Zelto/)
+  await expect.element(button('términos')).toBeVisible()
+  await expectText('de Zelto').toBeVisible()
+
+  await button('política').click()
+  await expect.poll(() => host.screen.overlays).toHaveLength(1)
+})
+const terms = 'Acepto los <b>términos</b> y la <b>política</b> de Zelto'
+const texts = Object.fromEntries(Object.entries(pocketTexts).map(([id, [spanish]]) => [id, spanish]))
 
 describe('a new pocket', () => {
   test('is created with the entered data, tracked at each step, and appears in the list', async () => {

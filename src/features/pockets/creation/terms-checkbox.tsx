@@ -18,7 +18,7 @@ export function TermsCheckbox({ accepted, onChange }: Props) {
   const { termsAndConditions } = useCopy(PocketsPersonalizationModuleCopies)
   const { user } = usePage()
   const checkboxId = useId()
-  const [before, link, after] = termsAndConditions.split(/<\/?b>/)
+  const parts = termsAndConditions.split(/<\/?b>/) // every second part is bold
 
   const openTerms = usePress(() =>
     blockWhileOpening(
@@ -28,15 +28,19 @@ export function TermsCheckbox({ accepted, onChange }: Props) {
 
   return (
     <div className={styles.terms}>
-      <DsCheckbox id={checkboxId} checked={accepted} onChange={onChange} label={[before, link, after].join('')} />
+      <DsCheckbox id={checkboxId} checked={accepted} onChange={onChange} label={parts.join('')} />
       <p>
-        <label htmlFor={checkboxId}>{before}</label>
-        {link && (
-          <button type="button" onClick={openTerms}>
-            {link}
-          </button>
+        {Array.from(parts.entries(), ([index, text]) =>
+          index % 2 === 1 ? (
+            <button key={index} type="button" onClick={openTerms}>
+              {text}
+            </button>
+          ) : (
+            <label key={index} htmlFor={checkboxId}>
+              {text}
+            </label>
+          ),
         )}
-        <label htmlFor={checkboxId}>{after}</label>
       </p>
     </div>
   )

@@ -3,7 +3,12 @@ import type { NumericId } from '../../../records'
 import { createEmitter } from '../../../screen-kit/navigation/emitter'
 import { flowState } from '../../../screen-kit/navigation/flow-state'
 
-/** Tags that replace those of missions that the user has accepted, until the home page closes. */
-export const acceptedMissions = flowState(() => createStore(() => ({ tags: new Map<NumericId, string>() })))
+/** The changed tags of missions that the user has just accepted. */
+export const acceptedMissions = flowState(() => createStore(() => ({ tags: new Map<NumericId, ChangedTag>() })))
+
+interface ChangedTag {
+  readonly before?: string
+  readonly after: string
+}
 
 export const missionAccepted = createEmitter()

@@ -38,8 +38,10 @@ export default function MissionScreen({ input: id }: { input: NumericId }) {
 
   const missionQuery = backendQuery(mission(id))
   const markAccepted = (mission: MissionsBanner) => {
-    const { tag } = mission
-    if (tag) acceptedMissions.get(page).setState(({ tags }) => ({ tags: new Map(tags).set(id, tag.text) }))
+    if (mission.tag) {
+      const change = { before: query.data?.tag?.text, after: mission.tag.text }
+      acceptedMissions.get(page).setState(({ tags }) => ({ tags: new Map(tags).set(id, change) }))
+    }
     return mission
   }
   const accept = async () => {

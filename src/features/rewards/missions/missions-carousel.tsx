@@ -70,7 +70,7 @@ const EmptyStateCard = ({ mission }: { mission: MissionCard }) => (
 
 function Card({ mission, onPress }: { mission: MissionCard; onPress: () => void }) {
   const { id, title, description, imageUrl, lockIconUrl, tag, button } = mission
-  const newTag = useFlowState(acceptedMissions, ({ tags }) => tags.get(id))
+  const change = useFlowState(acceptedMissions, ({ tags }) => tags.get(id))
   return (
     <DsCard {...cardStyle(mission)} onPress={onPress}>
       <span className={styles.card}>
@@ -78,7 +78,8 @@ function Card({ mission, onPress }: { mission: MissionCard; onPress: () => void 
           {imageUrl && <CachedUrlImage url={imageUrl} width={112} height={74} radius={16} fit="cover" />}
           {tag && (
             <span className={styles.tag}>
-              <TagPill tag={newTag ? tag.with({ text: newTag }) : tag} />
+              {/* The backend may still return the old tag. */}
+              <TagPill tag={change?.before === tag.text ? tag.with({ text: change.after }) : tag} />
             </span>
           )}
           {lockIconUrl && (

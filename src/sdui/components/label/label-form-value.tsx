@@ -1,7 +1,6 @@
 import { DsDivider } from '../../../design-system/divider/ds-divider'
 import { ListItem } from '../../../design-system/list-item/list-item'
-import { AmountFormatter } from '../../../design-system/money/amount-formatter'
-import { appSession } from '../../../host-bridge/session'
+import { isZeroAmount } from '../../../design-system/money/is-zero-amount'
 import { leftIcon } from '../parts/left-icon'
 import { textLine } from '../parts/text-line'
 import { sduiColor } from '../tokens/sdui-color'
@@ -18,7 +17,7 @@ interface Props {
 export function LabelFormValue({ attributes, value }: Props) {
   const { text, text_style, text_color, text_align, value_style, value_color, value_overflow } = attributes
   const { confirmation_title_text, disclaimer_text, disclaimer_text_style, label_footer_cell } = attributes
-  const isZero = value === '$0' || value === AmountFormatter(0, appSession.country.currency)
+  const isZero = isZeroAmount(value)
   const hasFooter = attributes.label_type === 'footer_cell'
 
   return (
