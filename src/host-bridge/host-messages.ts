@@ -62,21 +62,25 @@ export async function reportChannelIsReady() {
   )
 }
 
-export function onHostMessage(listener: (message: HostMessage) => void) {
+/** If the listener returns a function, it is called after all other listeners. If one throws an error, the host app receives it. */
+export function onHostMessage(listener: (message: HostMessage) => unknown) {
   listeners.add(listener)
   return () => void listeners.delete(listener)
 }
-const listeners = new Set<(message: HostMessage) => void>()
+const listeners = new Set<(message: HostMessage) => unknown>()
 
-/** Calls all listeners, even if one throws an error. The host app receives the first error as its reply. */
 function notifyListeners(message: HostMessage) {
   const errors: unknown[] = []
-  for (const listener of [...listeners])
+  const call = (run: () => unknown) => {
     try {
-      listener(message)
+      return run()
     } catch (error) {
       errors.push(error)
+      return undefined
     }
+  }
+  const results = [...listeners].map(listener => call(() => listener(message)))
+  for (const result of results) if (typeof result === 'function') call(() => result())
   if (errors.length > 0) throw errors[0]
 }
 

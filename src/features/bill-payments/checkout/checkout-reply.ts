@@ -43,11 +43,11 @@ function checkIntent(paymentIntentId: string) {
 
 // Remembers payment intents that no page has accepted. Otherwise, a repeated reply could pay another order.
 onHostMessage(({ messageId, params }) => {
-  if (messageId !== 'goToTransactionConfirmation' || !params) return
+  if (messageId !== 'goToTransactionConfirmation' || !params) return undefined
   const { paymentIntentId } = parseJson(CheckoutReply, params)
-  checkIntent(paymentIntentId) // the host app receives the error as its reply
-  // The payment summary handles the same message after this listener.
-  queueMicrotask(() => {
+  // Runs after the payment summary has handled the message.
+  return () => {
     if (paymentIntentId && !intents.has(paymentIntentId)) intents.set(paymentIntentId, 'ignored')
-  })
+    checkIntent(paymentIntentId)
+  }
 })
