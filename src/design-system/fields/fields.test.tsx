@@ -43,7 +43,7 @@ test.each([
 })
 
 test.each([
-  ['into the middle', 'MX', '$1|,234', '55,0', '$1,550|,234'],
+  ['into the middle', 'MX', '$1|,234', '$550 ', '$1,550|,234'],
   ['with the decimal separator of another country', 'BR', '|', '1234.56', 'R$1.234,56|'],
   ['over the last group of digits', 'MX', '$1,|500|', '75', '$175|'],
   ['over the cents', 'BR', 'R$1.500|,00|', '.5', 'R$1.500,5|'],
