@@ -65,7 +65,7 @@ test('formats an amount from a phone keyboard that composes its text', async () 
 
 function Reference() {
   const [text, setText] = useState('')
-  return <DsTextField label="Referencia" value={text} clean={text => text.replace(/\D/g, '')} onChange={setText} />
+  return <DsTextField label="Referencia" value={text} code onChange={setText} />
 }
 
 test('clears a text that the keyboard is still composing', async () => {
