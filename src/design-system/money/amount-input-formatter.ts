@@ -31,7 +31,7 @@ export function AmountInputFormatter(currency: Currency, edit: Edit): EditedText
   return {
     text: formatted,
     caret: Math.max(firstPosition, caretPosition(after.length, formatted, currency)),
-    typed: /[.,]\d{0,3}$/.test(typed) ? typed : undefined,
+    typed: /[.,]\d{0,2}$/.test(typed) ? typed : undefined,
   }
 }
 
