@@ -31,6 +31,7 @@ export function FormattedInput({ value, format, onChange, ...input }: FormattedI
   // Discard the composition if the parent component has changed the value, for example to clear the field.
   if (composition && composition.formatted !== value) setComposition(undefined)
   const lastEdit = useRef<EditedText>(undefined)
+  const undoHistory = useRef<string[]>([])
 
   const handleEdit = (field: HTMLInputElement, event: Event) => {
     const shown = lastEdit.current?.text === value ? lastEdit.current : { text: value, caret: value.length }
@@ -48,8 +49,14 @@ export function FormattedInput({ value, format, onChange, ...input }: FormattedI
       const position = text === value && isForwardDeletion(event) ? caret + 1 : caret
       field.setSelectionRange(position, position)
       setComposition(undefined)
+      if (text !== previous.text && !isUndo(event)) undoHistory.current.push(previous.text)
     }
     if (text !== value) onChange(text)
+  }
+  /** The browser can't undo edits that were formatted: it only fires the event. */
+  const undoFormattedEdit = (field: HTMLInputElement, event: Event) => {
+    const text = isUndo(event) && field.value === value ? undoHistory.current.pop() : undefined
+    if (text !== undefined) onChange(text)
   }
 
   return (
@@ -57,6 +64,7 @@ export function FormattedInput({ value, format, onChange, ...input }: FormattedI
       autoComplete="off"
       {...input}
       value={composition?.typed ?? value}
+      onInput={({ currentTarget, nativeEvent }) => undoFormattedEdit(currentTarget, nativeEvent)}
       onChange={({ target, nativeEvent }) => handleEdit(target, nativeEvent)}
       onCompositionEnd={({ currentTarget, nativeEvent }) => handleEdit(currentTarget, nativeEvent)}
       onBlur={() => {
@@ -73,6 +81,8 @@ function findStart(event: Event, { text, caret }: { text: string; caret: number 
   while (start < caret && text[start] === previous[start]) start++
   return start
 }
+
+const isUndo = (event: Event) => event instanceof InputEvent && event.inputType === 'historyUndo'
 
 /** True for the Delete key, false for Backspace. */
 const isForwardDeletion = (event: Event) => event instanceof InputEvent && event.inputType === 'deleteContentForward'
