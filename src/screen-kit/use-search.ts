@@ -17,7 +17,7 @@ export function useSearch() {
     text.setState(newText)
     clearTimeout(timer.current)
     timer.current = setTimeout(() => {
-      if (!page.closed) setSearch(({ id }) => ({ text: newText, id: id + 1 }))
+      if (!page.closed) setSearch(({ id }) => ({ text: newText.trim(), id: id + 1 })) // keyboards add a space after a suggestion
     }, milliseconds)
   }
   return {

@@ -26,7 +26,7 @@ export function Choosing() {
     <div style={{ display: 'grid', gap: 32 }}>
       <AmountChooser {...chooser} error={tooLow || tooHigh ? 'El monto está fuera de los límites' : undefined} />
       <AmountChooser {...chooser} error="El monto no es válido" slider={{ ...chooser.slider, error: true }} />
-      <AmountChooser {...chooser} disabled />
+      <AmountChooser {...chooser} slider={{ ...chooser.slider, disabled: true }} />
       <AmountChooser {...chooser} skeleton />
     </div>
   )

@@ -13,10 +13,9 @@ interface AmountChooserProps {
   onSubmit?: () => void
   error?: string
   /** The slider's `value` can be an amount, or an index in a list of amounts. */
-  slider: Omit<DsSliderProps, 'label' | 'valueText' | 'disabled' | 'skeleton'>
+  slider: Omit<DsSliderProps, 'label' | 'valueText' | 'skeleton'>
   minimum: AmountBound
   maximum: AmountBound
-  disabled?: boolean
   skeleton?: boolean
   /** Ref to the text field. */
   ref?: Ref<HTMLInputElement>
@@ -29,7 +28,7 @@ interface AmountBound {
 
 /** A text field and a slider for the same amount. */
 export function AmountChooser({ label, currency, text, slider, minimum, maximum, ...rest }: AmountChooserProps) {
-  const { onTextChange, onSubmit, error, disabled, skeleton, ref } = rest
+  const { onTextChange, onSubmit, error, skeleton, ref } = rest
 
   return (
     <div className={styles.chooser}>
@@ -45,11 +44,10 @@ export function AmountChooser({ label, currency, text, slider, minimum, maximum,
           onSubmit={onSubmit}
           error={error !== undefined}
           helperText={error}
-          disabled={disabled}
           skeleton={skeleton}
         />
       </div>
-      <DsSlider {...slider} label={label} valueText={text} disabled={disabled} skeleton={skeleton} />
+      <DsSlider {...slider} label={label} valueText={text} skeleton={skeleton} />
       <div className={styles.bounds}>
         {!skeleton && <Bound {...minimum} />}
         {!skeleton && <Bound {...maximum} />}

@@ -8,10 +8,10 @@ import { SkeletonBox } from '../skeleton/skeleton'
 import { blurOnEnter } from './blur-on-enter'
 import { ClearButton } from './clear-button'
 import styles from './ds-text-field.module.css'
-import { FormattedInput } from './formatted-input'
+import { type Edit, FormattedInput } from './formatted-input'
 import { HelperText } from './helper-text'
 
-interface DsTextFieldProps extends Pick<ComponentProps<'input'>, 'inputMode' | 'maxLength' | 'autoComplete' | 'ref'> {
+interface DsTextFieldProps extends Pick<ComponentProps<'input'>, 'inputMode' | 'autoComplete' | 'ref'> {
   label: string
   value: string
   /** A field without this handler is read-only. */
@@ -20,10 +20,12 @@ interface DsTextFieldProps extends Pick<ComponentProps<'input'>, 'inputMode' | '
   onPress?: PressHandler
   /** Formats the text as an amount in this currency while the user types. */
   currency?: Currency
-  /** Turns off autocomplete, autocorrect and spell check, for example for the reference number of a bill. */
-  disableAutocorrect?: boolean
-  /** Removes invalid characters from the text after each edit. */
+  /** For numbers and codes, such as the reference number of a bill. Removes spaces, and turns off autocorrect. */
+  code?: boolean
+  /** Removes other invalid characters from a code. */
   clean?: (text: string) => string
+  /** Cuts off a longer code. Only for codes that the user makes up, because the backend would accept a part of an account number. */
+  maxLength?: number
   error?: string
   disabled?: boolean
   skeleton?: boolean
@@ -37,13 +39,15 @@ interface DsTextFieldProps extends Pick<ComponentProps<'input'>, 'inputMode' | '
   labelColor?: string
 }
 
-export function DsTextField({ label, value, onChange, onPress, currency, clean, error, ...field }: DsTextFieldProps) {
+export function DsTextField({ label, value, onChange, onPress, currency, error, ...field }: DsTextFieldProps) {
   const {
+    code,
+    clean,
+    maxLength,
     disabled,
     skeleton,
     fullWidth,
     icon = 'edit',
-    disableAutocorrect,
     align,
     font,
     color,
@@ -56,7 +60,7 @@ export function DsTextField({ label, value, onChange, onPress, currency, clean, 
   if (skeleton) return <SkeletonBox height={32} className={styles.skeleton} />
 
   const inputProps = {
-    ...(disableAutocorrect && { autoComplete: 'off', autoCapitalize: 'none', autoCorrect: 'off', spellCheck: false }),
+    ...(code && { autoComplete: 'off', autoCapitalize: 'none', autoCorrect: 'off', spellCheck: false }),
     ...input,
     id,
     className: styles.text,
@@ -96,13 +100,6 @@ export function DsTextField({ label, value, onChange, onPress, currency, clean, 
             {labelElement}
             {currency ? (
               <AmountInput {...inputProps} currency={currency} onChange={text => onChange?.(text)} />
-            ) : clean ? (
-              <FormattedInput
-                {...inputProps}
-                autoCapitalize="none"
-                format={({ text, caret }) => ({ text: clean(text), caret: clean(text.slice(0, caret)).length })}
-                onChange={text => onChange?.(text)}
-              />
             ) : disabled ? (
               // The user can't scroll in a disabled field, so it shows all lines of the text.
               <span className={styles.lines} data-text={value}>
@@ -116,6 +113,12 @@ export function DsTextField({ label, value, onChange, onPress, currency, clean, 
                   readOnly
                 />
               </span>
+            ) : code ? (
+              <FormattedInput
+                {...inputProps}
+                format={edit => formatCode(edit, clean, maxLength)}
+                onChange={text => onChange?.(text)}
+              />
             ) : (
               <input {...inputProps} onChange={event => onChange?.(event.target.value)} />
             )}
@@ -128,6 +131,14 @@ export function DsTextField({ label, value, onChange, onPress, currency, clean, 
       </HelperText>
     </div>
   )
+}
+
+function formatCode({ text, caret }: Edit, clean = (text: string) => text, maxLength = Number.POSITIVE_INFINITY) {
+  const [before = '', after = ''] = [text.slice(0, caret), text.slice(caret)].map(
+    part => clean(part.replace(/[\s\p{Cf}]/gu, '')), // also removes the invisible characters around numbers in chats
+  )
+  const start = before.slice(0, maxLength - after.length)
+  return { text: start + after, caret: start.length }
 }
 
 /** Keeps the on-screen keyboard open if the user taps beside the text, for example after a double tap on the clear button. */

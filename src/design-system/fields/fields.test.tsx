@@ -43,7 +43,7 @@ test.each([
 })
 
 test.each([
-  ['into the middle', 'MX', '$1|,234', '55,0', '$1,550|,234'],
+  ['into the middle', 'MX', '$1|,234', '$550 ', '$1,550|,234'],
   ['with the decimal separator of another country', 'BR', '|', '1234.56', 'R$1.234,56|'],
   ['over the last group of digits', 'MX', '$1,|500|', '75', '$175|'],
   ['over the cents', 'BR', 'R$1.500|,00|', '.5', 'R$1.500,5|'],
@@ -63,10 +63,31 @@ test('formats an amount from a phone keyboard that composes its text', async () 
   expect(caretText()).toBe('$1,234|')
 })
 
-function Reference() {
+test('undoes one digit after another', async () => {
+  editAt('MX', '|')
+  await userEvent.keyboard('1234')
+  for (const text of ['$123|', '$12|']) {
+    await userEvent.keyboard('{Control>}z{/Control}')
+    expect(caretText()).toBe(text)
+  }
+})
+
+function Reference({ maxLength }: { maxLength?: number }) {
   const [text, setText] = useState('')
-  return <DsTextField label="Referencia" value={text} clean={text => text.replace(/\D/g, '')} onChange={setText} />
+  return <DsTextField label="Referencia" value={text} code maxLength={maxLength} onChange={setText} />
 }
+
+test('removes spaces and invisible characters from a code before its length is limited', async () => {
+  render(<Reference maxLength={10} />)
+  await page.getByText('Referencia').click()
+  await cdp().send('Input.insertText', { text: '\u202a4400 1209 81\u202c ' })
+  expect(caretText()).toBe('4400120981|')
+  await userEvent.keyboard('{ArrowLeft}{ArrowLeft}7')
+  expect(caretText()).toBe('44001209|81')
+  await compose('ab')
+  await cdp().send('Input.insertText', { text: 'ab ' })
+  expect(caretText()).toBe('44001209|81')
+})
 
 test('clears a text that the keyboard is still composing', async () => {
   render(<Reference />)

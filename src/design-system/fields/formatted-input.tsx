@@ -3,14 +3,21 @@ import { type ComponentProps, useRef, useState } from 'react'
 export interface EditedText {
   readonly text: string
   readonly caret: number
+  /** The text as the user has typed it, if the formatted text doesn't contain all information for the next edit. */
+  readonly typed?: string
 }
 
-export interface Edit extends EditedText {
-  /** Start index of a text that was pasted or autofilled. Undefined if the user has typed. */
-  readonly pasteStart?: number
+export interface Edit {
+  readonly text: string
+  readonly caret: number
+  /** Start index of the inserted text, which ends at the caret. Equal to `caret` if the user has only deleted text. */
+  readonly start: number
+  /** The formatted text before the edit. */
+  readonly previous: EditedText
 }
 
-export interface FormattedInputProps extends Omit<ComponentProps<'input'>, 'value' | 'onChange' | 'onCompositionEnd'> {
+export interface FormattedInputProps
+  extends Omit<ComponentProps<'input'>, 'value' | 'onChange' | 'onCompositionEnd' | 'onBlur'> {
   value: string
   /** Returns the text and the caret position to show after an edit. */
   format: (edit: Edit) => EditedText
@@ -20,27 +27,36 @@ export interface FormattedInputProps extends Omit<ComponentProps<'input'>, 'valu
 /** An unstyled input that formats its text after each edit. */
 export function FormattedInput({ value, format, onChange, ...input }: FormattedInputProps) {
   /** The text during an IME composition. It isn't formatted yet, because some keyboards would then insert the text twice. */
-  const [composition, setComposition] = useState<{ typed: string; formatted: string }>()
+  const [composition, setComposition] = useState<{ typed: string; formatted: string; previous: EditedText }>()
   // Discard the composition if the parent component has changed the value, for example to clear the field.
   if (composition && composition.formatted !== value) setComposition(undefined)
-  const selectionAtPaste = useRef(0)
+  const lastEdit = useRef<EditedText>(undefined)
+  const undoHistory = useRef<string[]>([])
 
   const handleEdit = (field: HTMLInputElement, event: Event) => {
+    const shown = lastEdit.current?.text === value ? lastEdit.current : { text: value, caret: value.length }
+    const previous = composition?.previous ?? shown
     const typed = { text: field.value, caret: field.selectionStart ?? field.value.length }
-    const { text, caret } = format({
-      ...typed,
-      pasteStart: findPasteStart(event, typed.caret, selectionAtPaste.current),
-    })
-    if (event instanceof InputEvent && event.isComposing) setComposition({ typed: field.value, formatted: text })
+    const edited = format({ ...typed, start: findStart(event, typed, previous.text), previous })
+    const { text, caret } = edited
+    lastEdit.current = edited
+    if (event instanceof InputEvent && event.isComposing)
+      setComposition({ typed: field.value, formatted: text, previous })
     else {
       // Update the input here, because React would move the caret to the end.
       field.value = text
-      // The Delete key can't remove a thousands separator, so move the caret past it.
+      // The Delete key can't remove a separator, so move the caret past it.
       const position = text === value && isForwardDeletion(event) ? caret + 1 : caret
       field.setSelectionRange(position, position)
       setComposition(undefined)
+      if (text !== previous.text && !isUndo(event)) undoHistory.current.push(previous.text)
     }
     if (text !== value) onChange(text)
+  }
+  /** The browser can't undo edits that were formatted: it only fires the event. */
+  const undoFormattedEdit = (field: HTMLInputElement, event: Event) => {
+    const text = isUndo(event) && field.value === value ? undoHistory.current.pop() : undefined
+    if (text !== undefined) onChange(text)
   }
 
   return (
@@ -48,22 +64,25 @@ export function FormattedInput({ value, format, onChange, ...input }: FormattedI
       autoComplete="off"
       {...input}
       value={composition?.typed ?? value}
+      onInput={({ currentTarget, nativeEvent }) => undoFormattedEdit(currentTarget, nativeEvent)}
       onChange={({ target, nativeEvent }) => handleEdit(target, nativeEvent)}
-      onPaste={({ currentTarget }) => {
-        selectionAtPaste.current = currentTarget.selectionStart ?? 0
-      }}
       onCompositionEnd={({ currentTarget, nativeEvent }) => handleEdit(currentTarget, nativeEvent)}
+      onBlur={() => {
+        lastEdit.current = undefined
+      }}
     />
   )
 }
 
-/** Returns the start index of a text that was pasted, autofilled or suggested by the keyboard, and undefined for typed text. */
-function findPasteStart(event: Event, caret: number, selectionAtPaste: number) {
-  if (!(event instanceof InputEvent)) return event.type === 'input' ? 0 : undefined // autofill replaces the whole text
-  if (event.inputType === 'insertFromPaste') return selectionAtPaste
-  const { length } = event.data ?? ''
-  return length > 1 && !event.isComposing ? caret - length : undefined
+/** Returns the start index of the inserted text. */
+function findStart(event: Event, { text, caret }: { text: string; caret: number }, previous: string) {
+  if (event instanceof InputEvent && event.data && !event.isComposing) return caret - event.data.length
+  let start = 0
+  while (start < caret && text[start] === previous[start]) start++
+  return start
 }
+
+const isUndo = (event: Event) => event instanceof InputEvent && event.inputType === 'historyUndo'
 
 /** True for the Delete key, false for Backspace. */
 const isForwardDeletion = (event: Event) => event instanceof InputEvent && event.inputType === 'deleteContentForward'

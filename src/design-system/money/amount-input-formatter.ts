@@ -1,55 +1,74 @@
 import type { Currency } from '../../host-bridge/country'
 import type { Edit, EditedText } from '../fields/formatted-input'
 import { currencyPrefix, groupThousands } from './amount-formatter'
-import { normalizeAmountText } from './parse-amount'
+import { findNumber, type SplitNumber, splitNumber } from './parse-amount'
 
 /** Formats the text of an amount field after an edit, and keeps the caret between the same digits. Undoes invalid edits. */
-export function AmountInputFormatter(currency: Currency, previousText: string, edit: Edit): EditedText {
-  const edited = { ...edit, text: convertSeparators(edit, currency) }
-  const digitsBeforeCaret = digitsOf(edited.text.slice(0, edited.caret), currency)
-  const digitsAfterCaret = digitsOf(edited.text.slice(edited.caret), currency)
-  const digits = digitsBeforeCaret + digitsAfterCaret
-  if (digits === '') return { text: '', caret: 0 }
+export function AmountInputFormatter(currency: Currency, edit: Edit): EditedText {
+  const { text, caret, start, previous } = edit
+  const inserted = text.slice(start, caret)
+  const number = findNumber(inserted)
+  const before = digitsOf(text.slice(0, start), currency) + number
+  const after = digitsAfterCaret(edit, before, currency)
 
-  const amount = digits.startsWith('.') ? `0${digits}` : digits
-  const isDeletion = edited.text.length < previousText.length
-  if (!isAmount(amount, currency) || (isZeroWithCents(amount) && !isDeletion)) {
-    const lengthAfterCaret = edited.text.length - edited.caret
-    return { text: previousText, caret: Math.max(0, previousText.length - lengthAfterCaret) }
+  const continued = after === '' ? continueTypedText(edit, number) : ''
+  const typed = continued && splitNumber(continued, currency) ? continued : before + after
+  const amount = splitNumber(typed, currency)
+  const isIgnored = inserted !== '' && inserted !== '-' && number === ''
+  if (!amount || isIgnored || isTooLong(amount) || (inserted !== '' && isZeroWithCents(amount))) {
+    const lengthAfterCaret = text.length - caret
+    return { ...previous, caret: Math.max(0, previous.text.length - lengthAfterCaret) }
   }
+  if (typed === '') return { text: '', caret: 0 }
 
   // Format the digits as text, because a JavaScript number can't hold 21 digits.
-  const [whole = '', fraction] = amount.split('.')
-  const prefix = (edited.text.includes('-') ? '-' : '') + currencyPrefix(currency)
-  const grouped = groupThousands(whole.replace(/^0+(?=\d)/, ''), currency)
-  const text = prefix + grouped + (fraction === undefined ? '' : currency.decimalSeparator + fraction)
-  return { text, caret: Math.max(prefix.length, caretPosition(digitsAfterCaret.length, text, currency)) }
+  const { whole, fraction } = amount
+  const prefix = (isNegative(edit, currency) ? '-' : '') + currencyPrefix(currency)
+  const hasFraction = fraction !== undefined && currency.maxFractionDigits > 0
+  const formatted =
+    prefix + groupThousands(whole || '0', currency) + (hasFraction ? currency.decimalSeparator + fraction : '')
+  const firstPosition = prefix.length + (Number(whole) === 0 ? 1 : 0) // digits in front of a zero would multiply it
+  return {
+    text: formatted,
+    caret: Math.max(firstPosition, caretPosition(after.length, formatted, currency)),
+    typed: /[.,]\d{0,2}$/.test(typed) ? typed : undefined,
+  }
 }
 
-/** Converts a pasted amount to the separators of the currency, for example "1.234,50" to "1,234.50". */
-function convertSeparators(
-  { text, caret, pasteStart = caret }: Edit,
-  { thousandsSeparator, decimalSeparator }: Currency,
-) {
-  const index = text.search(/[.,]\d{0,2}\s*$/)
-  if (index < pasteStart || index >= caret) return text
-  const whole = text.slice(pasteStart, index).replace(/[.,]/g, thousandsSeparator)
-  return text.slice(0, pasteStart) + whole + decimalSeparator + text.slice(index + 1)
+/** Returns the digits and the decimal separator of a formatted amount. */
+const digitsOf = (text: string, { thousandsSeparator }: Currency) =>
+  text.replaceAll(thousandsSeparator, '').replace(/[^\d.,]/g, '')
+
+/** Returns the digits after the caret. Decimals remain decimals if the user has deleted their separator. */
+function digitsAfterCaret({ text, caret, previous }: Edit, before: string, currency: Currency) {
+  const after = digitsOf(text.slice(caret), currency)
+  const previousDigits = digitsOf(previous.text, currency)
+  const [whole, fraction = ''] = previousDigits.split(currency.decimalSeparator)
+  if (after !== '' && after.length <= fraction.length && !/[.,]/.test(before)) return currency.decimalSeparator + after
+  return whole === '0' && after === previousDigits ? after.slice(1) : after // new digits replace a zero
 }
 
-/** Returns the digits and the decimal point of a formatted amount. */
-const digitsOf = (text: string, currency: Currency) =>
-  normalizeAmountText(text, currency)
-    .replaceAll('-', '')
-    .replace(new RegExp(`^[${currency.symbol}]+`), '')
+/**
+ * Returns the text as the user has typed it, if the user continues or deletes the last character. The field shows a typed "1.25" as "$1,25",
+ * but "1.250" as "$1.250".
+ */
+function continueTypedText({ text, start, previous }: Edit, number: string) {
+  const before = text.slice(0, start)
+  const deletedCount = previous.text.length - before.length
+  if (previous.typed === undefined || deletedCount > 1 || !previous.text.startsWith(before)) return ''
+  return previous.typed.slice(0, previous.typed.length - deletedCount) + number
+}
 
-const isAmount = (amount: string, { maxFractionDigits }: Currency) =>
-  /^\d+(\.\d*)?$/.test(amount) &&
-  amount.replace('.', '').length <= 21 &&
-  (maxFractionDigits > 0 ? (amount.split('.')[1] ?? '').length <= maxFractionDigits : !amount.includes('.'))
+const isTooLong = ({ whole, fraction = '' }: SplitNumber) => whole.length + fraction.length > 21
 
-/** True for "0.00", which the field shows after the user has deleted the 5 in "5.00". */
-const isZeroWithCents = (amount: string) => /^0+\.00$/.test(amount)
+/** True for "0.00", which the field only shows after the user has deleted the 5 in "5.00". */
+const isZeroWithCents = ({ whole, fraction }: SplitNumber) => Number(whole) === 0 && fraction === '00'
+
+/** In a pasted text, a minus must be directly before the amount. */
+const isNegative = ({ text, start, caret }: Edit, currency: Currency) =>
+  text.slice(0, start).includes('-') ||
+  text.slice(caret).includes('-') ||
+  /^-$|-[.,]?\d/.test(text.slice(start, caret).replace(currencyPrefix(currency), ''))
 
 /** Returns the caret position with `count` characters after it, not counting thousands separators. */
 function caretPosition(count: number, text: string, { thousandsSeparator }: Currency) {

@@ -4,9 +4,5 @@ import { AmountInputFormatter } from './amount-input-formatter'
 
 /** An unstyled input that formats its text as an amount while the user types. */
 export const AmountInput = ({ currency, ...input }: Omit<FormattedInputProps, 'format'> & { currency: Currency }) => (
-  <FormattedInput
-    inputMode="decimal"
-    {...input}
-    format={edited => AmountInputFormatter(currency, input.value, edited)}
-  />
+  <FormattedInput inputMode="decimal" {...input} format={edit => AmountInputFormatter(currency, edit)} />
 )

@@ -1,5 +1,6 @@
 import { describe, expect, it, test } from 'vitest'
 import { countryForCode } from '../../host-bridge/country'
+import type { EditedText } from '../fields/formatted-input'
 import { AmountFormatter } from './amount-formatter'
 import { AmountInputFormatter } from './amount-input-formatter'
 import { parseAmount } from './parse-amount'
@@ -78,12 +79,17 @@ test.each([
 describe('typing an amount', () => {
   /** Types keys at the caret, which is shown as "|". The key "<" is Backspace. */
   function type(code: string, keys: string, start = '|') {
-    const field = { text: start.replace('|', ''), caret: start.indexOf('|') }
+    let field: EditedText = { text: start.replace('|', ''), caret: start.indexOf('|') }
     for (const key of keys) {
       const before = field.text.slice(0, field.caret)
       const textBeforeCaret = key === '<' ? before.slice(0, -1) : before + key
-      const edited = { text: textBeforeCaret + field.text.slice(field.caret), caret: textBeforeCaret.length }
-      Object.assign(field, AmountInputFormatter(currencyOf(code), field.text, edited))
+      const caret = textBeforeCaret.length
+      field = AmountInputFormatter(currencyOf(code), {
+        text: textBeforeCaret + field.text.slice(field.caret),
+        caret,
+        start: key === '<' ? caret : caret - 1,
+        previous: field,
+      })
     }
     return `${field.text.slice(0, field.caret)}|${field.text.slice(field.caret)}`
   }
@@ -93,7 +99,7 @@ describe('typing an amount', () => {
     ['BR', '1234567,89', 'R$1.234.567,89|'],
     ['CL', '1234567,89', '$1.234.567,89|'],
     ['CO', '1234567,89', '$1.234.567,89|'],
-    ['CR', '1234567.89', '₡123,456,789|'],
+    ['CR', '1234567.89', '₡1,234,567|'],
     ['EC', '1234567,89', '$1.234.567,89|'],
     ['MX', '1234567.89', '$1,234,567.89|'],
     ['PE', '1234567.89', 'S/ 1,234,567.89|'],
@@ -105,7 +111,16 @@ describe('typing an amount', () => {
 
   test.each([
     ['adds a zero before a decimal separator', 'MX', '|', '.5', '$0.5|'],
-    ['ignores a typed thousands separator', 'CO', '|', '12.5', '$125|'],
+    ['accepts the decimal separator of other countries', 'BR', '|', '12.50', 'R$12,50|'],
+    ['accepts the decimal separator of other countries', 'MX', '|', '12,5', '$12.5|'],
+    ['accepts typed thousands separators', 'CO', '|', '1.250.000', '$1.250.000|'],
+    ['accepts typed thousands separators', 'MX', '|', '1,250.50', '$1,250.50|'],
+    ['accepts typed thousands separators', 'CR', '|', '12,500', '₡12,500|'],
+    ['adds more digits after typed thousands separators', 'CO', '|', '1.2500', '$12.500|'],
+    ['deletes the last digit after typed thousands separators', 'CO', '|', '1.250.000<', '$125.000|'],
+    ['accepts a typed thousands separator after a correction', 'CO', '|', '1.26<50', '$1.250|'],
+    ['ignores a third decimal that is inserted later', 'BR', 'R$12,5|0', '7', 'R$12,5|0'],
+    ['ignores a thousands separator that would be ambiguous', 'CO', '|', '0.125', '$0,12|'],
     ['ignores a third decimal', 'MX', '|', '1.239', '$1.23|'],
     ['ignores a second decimal separator', 'MX', '|', '1.2.3', '$1.23|'],
     ['ignores letters', 'MX', '|', '1a2', '$12|'],
@@ -121,6 +136,10 @@ describe('typing an amount', () => {
     ['deletes a digit in the middle', 'CO', '$12.3|45,6', '<', '$1.2|45,6'],
     ['moves the caret over a thousands separator instead of deleting it', 'MX', '$1,|234', '<<', '$|234'],
     ['keeps the cents when the whole digits are replaced', 'MX', '$1|.00', '<5', '$5|.00'],
+    ['moves the caret over the decimal separator instead of deleting it', 'MX', '$12.|50', '<', '$12|.50'],
+    ['replaces the zero that remains after a deletion', 'CO', '$3.04|0.000', '<<<200000', '$200.000|'],
+    ['replaces a zero after the caret', 'CO', '$|0', '25', '$25|'],
+    ['replaces a zero after the caret', 'BR', 'R$|0,50', '7', 'R$7|,50'],
     ['inserts a digit after the symbol if the caret is before it', 'MX', '|$123', '9', '$9|,123'],
     ['inserts a digit after the symbol if the caret is inside it', 'USA', 'US|$ 123', '9', 'US$ 9|,123'],
     ['does not delete the symbol', 'USA', 'US$| 123', '<', 'US$ |123'],
@@ -136,12 +155,23 @@ describe('typing an amount', () => {
     ['BR', '1,234.5', 'R$1.234,5'],
     ['BR', '1.234', 'R$1.234'],
     ['MX', '1.234,56', '$1,234.56'],
-    ['CR', '1234,56', '$7'],
-    ['MX', '12 pesos', '$7'],
+    ['MX', '1.234.567', '$1,234,567'],
+    ['MX', 'Me debes $15.00.', '$15.00'],
+    ['BR', 'São R$ 10,50.', 'R$10,50'],
+    ['PE', 'S/.15', 'S/ 15'],
+    ['MX', 'Luz - $.50', '$0.50'],
+    ['MX', '-$60', '-$60'],
+    ['CR', '1234,56', '₡1,234'],
+    ['MX', '12 pesos', '$12'],
+    ['MX', '1.500', '$7'],
+    ['MX', '$15 o $20', '$7'],
+    ['MX', 'mañana', '$7'],
     ['MX', '1e5', '$7'],
     ['MX', '12345678901234567890123', '$7'],
   ])('in %s, pasting "%s" over $7 results in %s', (code, pasted, text) => {
-    const result = AmountInputFormatter(currencyOf(code), '$7', { text: pasted, caret: pasted.length, pasteStart: 0 })
-    expect(result).toEqual({ text, caret: text.length })
+    const caret = pasted.length
+    const previous = { text: '$7', caret: 2 }
+    const result = AmountInputFormatter(currencyOf(code), { text: pasted, caret, start: 0, previous })
+    expect(result).toMatchObject({ text, caret: text.length })
   })
 })

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { page } from 'vitest/browser'
+import { page, userEvent } from 'vitest/browser'
 import type { DevelopmentHost } from '../../../dev-host/host/development-host'
 import { button, openModule } from '../../../dev-host/testing/open-module'
 
@@ -54,6 +54,17 @@ test('a top-up requires a complete phone number, and another option clears the s
   await expect
     .poll(() => orders(host))
     .toMatchObject([{ amount: 200, references: [{ id: 'phone_number', value: '5512345678' }] }])
+})
+
+test('only a pasted phone number loses its country code', async () => {
+  await openModule({ country: 'BR', route: 'phone_recharges/home' })
+  await button(/Tucán|Tucano/).click()
+  const phone = page.getByRole('textbox', { name: 'Número de celular' })
+  await phone.fill('+55 55 91234-5678')
+  await expect.element(phone).toHaveValue('55912345678')
+  await userEvent.type(phone, '9')
+  await expect.element(phone).toHaveValue('559123456789') // 9123456789 would be the number of somebody else
+  await expect.element(button('Continuar')).toBeDisabled()
 })
 
 const type = (field: string, text: string) => page.getByRole('textbox', { name: field }).fill(text)

@@ -115,6 +115,18 @@ test('the user can continue only with a valid amount whose cost has loaded', asy
   expect(requestedPaths(host).slice(3)).toEqual(['simulation?amount=7000.0', 'simulation?amount=15200.0'])
 })
 
+test('the user can continue typing while the cost of an amount loads', async () => {
+  const host = await openCalculator('MX')
+  const respond = host.holdNext('simulation?')
+  await amount.fill('1000')
+  await expect.poll(() => requestedPaths(host).at(-1)).toBe('simulation?amount=1000.0')
+  await userEvent.keyboard('0')
+  respond()
+  await expect.poll(() => requestedPaths(host).at(-1)).toBe('simulation?amount=10000.0')
+  await expect.element(button('Continuar')).toBeEnabled()
+  await expect.element(amount).toHaveFocus()
+})
+
 test('if the cost of an amount can’t be loaded, the user can retry or enter another amount', async () => {
   const host = await openCalculator('MX')
   const recoveries = { 4000: () => button('Reintentar').dblClick(), 5000: () => amount.fill('4000') }

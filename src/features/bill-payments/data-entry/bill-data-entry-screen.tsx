@@ -102,8 +102,8 @@ function BillDataEntry({ args, config }: { args: BillDataRouteArgs; config: Bill
 
       <DsTextField
         label={copy.referenceNumber}
-        disableAutocorrect
-        value={draft.typedReference}
+        code
+        value={reference}
         onChange={draft.changeReference}
         disabled={draft.isReferenceLocked || isSubmitting}
         color="var(--inkStrong)"

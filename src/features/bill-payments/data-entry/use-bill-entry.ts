@@ -11,8 +11,7 @@ import { consultService } from './requests'
 
 /** The user's input on the data entry page. */
 interface Draft {
-  /** The text in the reference field, possibly with spaces at the start or end. */
-  readonly typedReference: string
+  readonly reference: string
   readonly prefix: string
   readonly submitted: EntryState['submitted']
   /** Timestamp of the last submit. A new timestamp reloads the balance. */
@@ -28,7 +27,7 @@ export type BillDraft = ReturnType<typeof useBillEntry>
 /** The state of the page on which the user enters the reference number and amount of a bill. */
 export function useBillEntry(args: BillDataRouteArgs, config: BillPaymentsRemoteConfig) {
   const [draft, setDraft] = useState<Draft>({
-    typedReference: args.savedReference,
+    reference: args.savedReference,
     prefix: args.prefix,
     submitted: 'no',
     submittedAt: undefined,
@@ -38,21 +37,16 @@ export function useBillEntry(args: BillDataRouteArgs, config: BillPaymentsRemote
     isSaved: false,
   })
   const change = (changes: Partial<Draft>) => setDraft(draft => ({ ...draft, ...changes }))
-  const reference = draft.typedReference.trim()
+  const { reference } = draft
   const fetchedBalance = useBalance(args, reference, draft.submittedAt)
 
   return {
     ...draft,
-    reference,
-    ...computeBillEntry({ ...draft, args, config, reference, fetchedBalance }),
+    ...computeBillEntry({ ...draft, args, config, fetchedBalance }),
     change,
     /** Updates the reference number. A different number also resets the balance and the amount. */
-    changeReference: (typedReference: string) =>
-      change(
-        typedReference.trim() === reference
-          ? { typedReference }
-          : { typedReference, submitted: 'no', submittedAt: undefined, enteredAmount: undefined, isSaved: false },
-      ),
+    changeReference: (reference: string) =>
+      change({ reference, submitted: 'no', submittedAt: undefined, enteredAmount: undefined, isSaved: false }),
     submit: (submitted: 'byUser' | 'automatically') => change({ submitted, submittedAt: Date.now() }),
   }
 }

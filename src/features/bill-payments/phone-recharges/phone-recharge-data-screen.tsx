@@ -42,6 +42,8 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
   const normalizePhone = (text: string) =>
     nationalNumber(text, country.code, digits => matchReferenceType(operator, digits) !== undefined)
   const [phone, setPhone] = useState(() => normalizePhone(references?.[0]?.value ?? ''))
+  // Only a pasted or autofilled number can contain the country code. A typed one may just have a digit too many.
+  const changePhone = (text: string) => setPhone(text.length > phone.length + 1 ? normalizePhone(text) : text)
   const [typedAmount, setTypedAmount] = useState('')
   /** The selected top-up package, or a custom amount, which has no `id`. */
   const [selection, setSelection] = useState<{ id?: NumericId; amount: number }>()
@@ -108,9 +110,10 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
         label={copy.phoneNumber}
         inputMode="numeric"
         autoComplete="tel-national"
+        code
         value={phone}
-        clean={normalizePhone}
-        onChange={setPhone}
+        clean={text => text.replace(/\D/g, '')}
+        onChange={changePhone}
       />
 
       {hasProducts && phoneType && (

@@ -93,13 +93,13 @@ function LoanAmountCard({ slider, calculator, copy }: LoanAmountCardProps) {
         onTextChange={calculator.changeText}
         onSubmit={calculator.submit}
         error={amountError && errorTexts[amountError]}
-        disabled={calculator.isFetching}
         slider={{
           value: amounts.positionOf(input.amount),
           min: 0,
           max: amounts.lastPosition,
           step: 1,
           error,
+          disabled: calculator.isFetching,
           onChange: calculator.moveSlider,
           onChangeEnd: calculator.releaseSlider,
           onCancel: calculator.undo,

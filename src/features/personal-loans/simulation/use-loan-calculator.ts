@@ -11,7 +11,7 @@ import { LoanAmounts } from './loan-amounts'
 
 export type LoanCalculator = ReturnType<typeof useLoanCalculator>
 
-/** Manages the input of the loan calculator. The installments load when the user stops typing or releases the slider. */
+/** Manages the input of the loan calculator. The installments load when the user pauses typing or releases the slider. */
 export function useLoanCalculator({ slider, container }: LoanSimulation) {
   const market = useMarket()
   const { currency } = useCountry()
@@ -45,16 +45,19 @@ export function useLoanCalculator({ slider, container }: LoanSimulation) {
   const amountError = amounts.validate(input.amount)
   const isSubmitted = input.amount === submitted.amount
 
-  const submitAmount = (amount: number) => {
-    setInput(toInput(amount))
+  const loadInstallments = (amount: number) => {
     if (amount !== submitted.amount || (!installment && !offer.isPending))
       setSubmitted({ amount, requestId: submitted.requestId + 1 })
+  }
+  const submitAmount = (amount: number) => {
+    setInput(toInput(amount))
+    loadInstallments(amount)
     fieldRef.current?.blur() // hides the keyboard, which covers the installments
   }
-  const submitInput = useEffectEvent(() => submitAmount(input.amount))
+  const loadAfterPause = useEffectEvent(() => loadInstallments(input.amount)) // the user may continue typing
   useEffect(() => {
     if (!input.isTyped || amountError) return
-    const timer = setTimeout(submitInput, 700)
+    const timer = setTimeout(loadAfterPause, 700)
     return () => clearTimeout(timer)
   }, [input, amountError])
 

@@ -7,7 +7,7 @@ test('repeats a failed search with the same text', async () => {
   const host = await openModule({ country: 'CO', route: 'cashback/history' })
   await button('Transacciones').click()
   host.failNext('filter=')
-  await page.getByRole('searchbox').fill('café & más')
+  await page.getByRole('searchbox').fill('café & más ') // keyboards add a space after a suggestion
   await button('Reintentar').click()
 
   await expect.element(page.getByText('Lo sentimos')).toBeVisible()

@@ -66,7 +66,7 @@ function Registration({ program }: { program: LoyaltyProgram }) {
     setError(undefined)
   }
   const register = async () => {
-    const result = await associate.mutate(id.trim())
+    const result = await associate.mutate(id)
     if (result.state === 'succeeded') return openAmountPage(page, result.data, texts[`${program.copyPrefix}Success`])
     setError(customFailureMessage(result, copy.invalidId))
     if (result.state === 'unknown') void page.queryClient.invalidateQueries(backendQuery(loyaltyUser(program)))
@@ -78,7 +78,7 @@ function Registration({ program }: { program: LoyaltyProgram }) {
       title={texts[`${program.copyPrefix}Hero`]}
       subtitle={texts[`${program.copyPrefix}Subtitle`]}
       footer={
-        <DsButton disabled={id.trim() === ''} onPress={register}>
+        <DsButton disabled={id === ''} onPress={register}>
           {copy.continueLabel}
         </DsButton>
       }
@@ -88,11 +88,11 @@ function Registration({ program }: { program: LoyaltyProgram }) {
         <DsTextField
           label={texts[`${program.copyPrefix}Hint`]}
           value={id}
+          code
           clean={program.hasNumericIds ? text => text.replace(/\D/g, '') : undefined}
           onChange={edit}
           error={error}
           inputMode={program.hasNumericIds ? 'numeric' : undefined}
-          disableAutocorrect
         />
       </div>
     </Screen>

@@ -35,7 +35,7 @@ export default function CodeEntryScreen() {
 
   const edit = (text: string) => {
     setText(text)
-    setCanValidate(text.trim() !== '')
+    setCanValidate(text !== '')
     setError(undefined)
   }
   const handleFailure = (result: FailedMutation) => {
@@ -55,7 +55,7 @@ export default function CodeEntryScreen() {
     attempts.total++
     setCanValidate(false)
     market.track('ZELP_REWARDS_REFERRAL_VALIDATION_SUBMITTED')
-    const result = await registration.mutate(text.trim().toLowerCase())
+    const result = await registration.mutate(text.toLowerCase())
     if (result.state !== 'succeeded') return handleFailure(result)
     mayBeRegistered = false
     market.track('ZELP_REWARDS_REFERRAL_VALID_CODE_SUBMITTED')
@@ -82,14 +82,7 @@ export default function CodeEntryScreen() {
         </>
       }
     >
-      <DsTextField
-        label={copy.referralInputHint}
-        value={text}
-        onChange={edit}
-        error={error}
-        disabled={isLocked}
-        disableAutocorrect
-      />
+      <DsTextField label={copy.referralInputHint} code value={text} onChange={edit} error={error} disabled={isLocked} />
     </Screen>
   )
 }

@@ -50,10 +50,11 @@ export function EditCodeSheet({ code, open, onClose }: Props) {
           fullWidth
           label={copy.hint}
           value={text}
+          code
           clean={sanitizeCode}
+          maxLength={20}
           onChange={edit}
           error={error}
-          disableAutocorrect
         />
       </div>
       <SheetButtons horizontal>
@@ -69,8 +70,9 @@ export function EditCodeSheet({ code, open, onClose }: Props) {
 }
 
 const minLength = 5
+/** Keeps lowercase letters without accents, and digits. */
 const sanitizeCode = (text: string) =>
   text
+    .normalize('NFD')
     .toLowerCase()
     .replace(/[^0-9a-z]/g, '')
-    .slice(0, 20)

@@ -18,14 +18,14 @@ test.each(homes)('$country: shows a new referral code everywhere after it is sav
   await expect.element(page.getByText('Código no disponible*')).toBeVisible()
 
   await field.fill('Mi-Código 7')
-  await expect.element(field).toHaveValue('micdigo7')
+  await expect.element(field).toHaveValue('micodigo7')
   await page.getByRole('button', { name: 'Guardar' }).click()
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
-  await expect.element(page.getByText('micdigo7').first()).toBeVisible()
+  await expect.element(page.getByText('micodigo7').first()).toBeVisible()
   await expect.element(page.getByText('amigo25')).not.toBeInTheDocument()
   expect(host.requests.filter(({ requestMethod }) => requestMethod === 'put').map(({ body }) => body)).toEqual([
     { code: 'regalo', origin: 'CREDIT_CARD' },
-    { code: 'micdigo7', origin: 'CREDIT_CARD' },
+    { code: 'micodigo7', origin: 'CREDIT_CARD' },
   ])
 })
 

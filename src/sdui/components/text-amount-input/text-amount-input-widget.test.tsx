@@ -73,6 +73,21 @@ test('a form can be submitted when all fields are valid, and sends their values'
     .toMatchObject({ path: 'transfers', body: { name: 'Ana Ruiz', amount: 1234.5 } })
 })
 
+test('a pasted number is sent without spaces, and is invalid instead of cut off if it is too long', async () => {
+  const account = input('account', {
+    sub_type: 'number',
+    text_attributes: { hint: 'Cuenta', text_input_validator: { min_length: 10, max_length: 16 } },
+  })
+  const host = await openPage([send, account])
+  const [field, button] = [page.getByLabelText('Cuenta'), page.getByRole('button', { name: 'Enviar' })]
+  await field.fill('0127 4100 9823 5510 7')
+  await expect.element(field).toHaveAccessibleDescription('Máximo 16 caracteres')
+  await expect.element(button).toBeDisabled()
+  await field.fill('0127 4100 9823 5510')
+  await button.click()
+  await expect.poll(() => host.requests.at(-1)?.body).toEqual({ account: '0127410098235510' })
+})
+
 test.each([
   ['CO', '1234,5', '$1.234,5'],
   ['BR', '1234,5', 'R$1.234,5'],

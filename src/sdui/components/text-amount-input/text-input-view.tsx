@@ -1,4 +1,6 @@
 import { useState } from 'react'
+import { ownCopies } from '../../../copies/define-copies'
+import { useCopy } from '../../../copies/use-copy'
 import { DsTextField } from '../../../design-system/fields/ds-text-field'
 import { findEvent } from '../../engine/component-event'
 import { useFormField } from '../../engine/use-form-field'
@@ -11,9 +13,12 @@ import type { TextAmountInputComponent, TextAmountInputComponentAttributes } fro
 import styles from './text-amount-input-widget.module.css'
 
 export function TextInputView({ id, attributes, events }: WidgetProps<TextAmountInputComponent>) {
+  const copy = useCopy(TextInputCopies)
   const input = attributes.sub_type === 'email' ? emailInput(attributes) : textInput(attributes)
+  const isTooLong = (text: string) => Array.from(text).length > (input.rules?.max_length ?? Number.POSITIVE_INFINITY)
+  const isValid = (text: string) => input.isValid(text) && !isTooLong(text)
   const [field, form] = useFormField(id, attributes, input.initialText, {
-    validate: value => input.isValid(String(value)),
+    validate: value => isValid(String(value)),
     getEvents: () => [findEvent(events)],
     textInput: true,
     enabled: input.rules !== undefined,
@@ -26,12 +31,16 @@ export function TextInputView({ id, attributes, events }: WidgetProps<TextAmount
   if (!rules) form.sdui.logMistake(`The input "${id}" has no validator`)
   if (!field.visible || !rules) return null
 
+  const findError = () => {
+    if (isTooLong(value)) return copy.tooLong.replace('__MAX__', String(rules.max_length))
+    return matchesPattern(rules.regex, value) ? '' : rules.error_message
+  }
   // `trim` removes the space that keyboards add after a suggestion.
   const change = (typed: string) => {
     const text = typed.trim()
     setTyped(typed)
     setChanged(true)
-    form.change(id, { value: text, valid: input.isValid(text), text, event: findEvent(events) })
+    form.change(id, { value: text, valid: isValid(text), text, event: findEvent(events) })
   }
 
   return (
@@ -41,11 +50,10 @@ export function TextInputView({ id, attributes, events }: WidgetProps<TextAmount
         <DsTextField
           label={hint || label}
           value={typed.trim() === value ? typed : value}
-          error={changed && !matchesPattern(rules.regex, value) ? rules.error_message : ''}
+          error={changed ? findError() : ''}
           inputMode={input.keyboard}
-          disableAutocorrect={input.keyboard !== 'text'}
+          code={input.keyboard !== 'text'}
           {...(input.keyboard === 'email' && { autoComplete: 'email' })}
-          maxLength={rules.max_length}
           align={alignments[input.align] ?? 'start'}
           font={input.font}
           onChange={change}
@@ -54,6 +62,11 @@ export function TextInputView({ id, attributes, events }: WidgetProps<TextAmount
     </div>
   )
 }
+
+/** The field doesn't cut off long texts, because a part of an account number can be the number of somebody else. */
+const TextInputCopies = ownCopies('TextInputCopies', {
+  tooLong: { es: 'Máximo __MAX__ caracteres', en: 'At most __MAX__ characters', pt: 'Máximo de __MAX__ caracteres' },
+})
 
 function textInput({ sub_type, text, text_attributes, amount_attributes }: TextAmountInputComponentAttributes) {
   const { hint = '', text_style, input_text_type, text_input_validator: rules } = text_attributes ?? {}
