@@ -34,9 +34,17 @@ export default function FrozenCardCheckScreen() {
   )
 }
 
+/** Opens the calculator without a second animation, as soon as this page has slid in. */
 function OpenSimulation() {
   const { page } = usePage()
-  useEffect(() => page.open('personal_loans_mx/simulation'), [page])
+  useEffect(() => {
+    const slideEnd = page.openedAt.getTime() + 300
+    const timer = setTimeout(
+      () => page.open('personal_loans_mx/simulation', { transition: 'none' }),
+      slideEnd - Date.now(),
+    )
+    return () => clearTimeout(timer)
+  }, [page])
   return <PageLoader />
 }
 
