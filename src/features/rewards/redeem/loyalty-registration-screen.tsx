@@ -85,15 +85,17 @@ function Registration({ program }: { program: LoyaltyProgram }) {
     >
       <div className={styles.form}>
         <NotificationBanner icon="info">{texts[`${program.copyPrefix}Info`]}</NotificationBanner>
-        <DsTextField
-          label={texts[`${program.copyPrefix}Hint`]}
-          value={id}
-          clean={program.hasNumericIds ? text => text.replace(/\D/g, '') : undefined}
-          onChange={edit}
-          error={error}
-          inputMode={program.hasNumericIds ? 'numeric' : undefined}
-          disableAutocorrect
-        />
+        <div className={styles.id}>
+          <DsTextField
+            label={texts[`${program.copyPrefix}Hint`]}
+            value={id}
+            clean={program.hasNumericIds ? text => text.replace(/\D/g, '') : undefined}
+            onChange={edit}
+            error={error}
+            inputMode={program.hasNumericIds ? 'numeric' : undefined}
+            disableAutocorrect
+          />
+        </div>
       </div>
     </Screen>
   )
