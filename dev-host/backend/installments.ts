@@ -40,8 +40,12 @@ interface Item {
 const maxInterestFreeInstallments = 3
 const totalOf = (purchases: readonly Purchase[]) => purchases.reduce((total, { amount }) => total + amount, 0)
 
+/** Returns the purchases that can be split into this number of installments. */
+const coveredBy = (purchases: readonly Purchase[], number: number) =>
+  purchases.filter(({ maxInstallments = 48 }) => number <= maxInstallments)
+
 function plan(purchases: readonly Purchase[], number: number, country: string) {
-  const covered = purchases.filter(({ maxInstallments = 48 }) => number <= maxInstallments)
+  const covered = coveredBy(purchases, number)
   const total = totalOf(covered) * (number > maxInterestFreeInstallments ? 1 + 0.011 * number : 1)
   const monthly = formatAmount(total / number, country)
   const rate = formatPercent(0.022, country)
@@ -103,7 +107,8 @@ function options(context: RequestContext<Data>) {
     selected_installment: {
       header: [
         {
-          key: { es: 'Vas a diferir', pt: 'Você vai parcelar', en: 'You’re splitting' },
+          // Doesn't say that all purchases will be split, because a plan may exclude some of them.
+          key: { es: 'Total de tus compras', pt: 'Total das suas compras', en: 'Total of your purchases' },
           value: formatAmount(totalOf(purchases), context.country),
         },
       ],
@@ -144,7 +149,9 @@ const simulation = (context: RequestContext<Data>) => {
 
 /** Splits the selected purchases into installments. Unless this is rejected, the purchases are removed from the list. */
 function confirm(context: RequestContext<Data>) {
-  const { purchases, item } = selectedPurchases(context)
+  const { purchases: selected, item } = selectedPurchases(context)
+  const number = Number(item.installments_number_confirmation)
+  const purchases = coveredBy(selected, number)
   if (!item.token) throw new BackendError('Confirma que eres tú', 'no_token')
   const rejectedOnce = purchases.find(({ result }) => result === 'rejected once')
   if (rejectedOnce) {
@@ -155,7 +162,7 @@ function confirm(context: RequestContext<Data>) {
   const status = purchases.find(({ result }) => result)?.result ?? 'APPROVED'
   const { data } = context
   if (status !== 'REJECTED') data.purchases = data.purchases.filter(purchase => !purchases.includes(purchase))
-  return { status, purchases, number: Number(item.installments_number_confirmation) }
+  return { status, purchases, number }
 }
 
 function confirmOne(context: RequestContext<Data>) {

@@ -55,7 +55,7 @@ export function redeem(
   movements.unshift({
     id,
     name,
-    picture: 'action-cashback',
+    picture: 'logo-cashback',
     kind: 'REDEEM',
     type: event,
     status: isRejected ? 'REJECTED' : undefined,
@@ -188,11 +188,15 @@ export const rewards = feature<RewardsData>(
     'get zeltoPay rewards/api/v1/:country/redeem-options': ({ data }) => data.targets,
     'get rewardsMx rewards/api/v2/MX/redeem-options': ({ data }) => data.mexican_targets,
     'get zeltoPay rewards/api/v1/:country/redeem-top': ({ data, country }) => {
-      const minimum = formatAmount(data.min_redeem, country)
+      const [minimum, maximum] = [data.min_redeem, data.balance].map(amount => formatAmount(amount, country))
       return {
         enabled: true,
         amount: data.min_redeem,
-        message: { es: `Desde ${minimum}`, pt: `A partir de ${minimum}`, en: `From ${minimum}` },
+        message: {
+          es: `Entre ${minimum} y ${maximum}`,
+          pt: `Entre ${minimum} e ${maximum}`,
+          en: `Between ${minimum} and ${maximum}`,
+        },
       }
     },
     'get zeltoPay rewards/api/v1/:country/redeem/validate-account': ({ data }) => data.new_account,

@@ -49,7 +49,7 @@ export const serverDriven = feature(
       if (total > account.available) throw new BackendError('No tienes saldo suficiente')
       account.available = roundToCents(account.available - total)
       const when = { es: 'Hace un momento', pt: 'Agora mesmo', en: 'Just now' }
-      data.movements = [{ name: String(name), when, picture: 'action-transfer', amount: -total }, ...data.movements]
+      data.movements = [{ name: String(name), when, picture: 'logo-transfer', amount: -total }, ...data.movements]
 
       const sent = formatAmount(Number(amount), country)
       const message = { es: `Enviaste ${sent} a ${name}`, pt: `Você enviou ${sent} para ${name}`, en: `${sent} sent` }

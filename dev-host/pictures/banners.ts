@@ -17,7 +17,14 @@ const bills =
 /** An image with a transparent background, for colored cards. */
 const transparent = (motif: string) => picture(112, 112, at(56, 56, motif, 0.66))
 
+/** Only the top left of this image is visible, because it extends beyond the corner of its card. */
+const cropped = (motif: string) => picture(159, 159, at(64, 72, motif, 0.66))
+
 export const banners = {
+  'benefit-pharmacy': cropped(shopping),
+  'benefit-cinema': cropped(friends),
+  'benefit-saving': cropped(saving),
+
   'promotion-pockets': transparent(saving),
   'promotion-bills': transparent(bills),
   'promotion-friends': transparent(friends),

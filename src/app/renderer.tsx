@@ -37,6 +37,21 @@ export class Renderer {
     )
   }
 
+  /** Resolves when the visible page shows more than a spinner. */
+  contentRendered() {
+    return new Promise<void>(resolve => {
+      const check = () => {
+        const loaders = this.container.querySelectorAll('[data-page-loader]')
+        if ([...loaders].some(loader => loader.checkVisibility())) return // covered pages aren't displayed
+        observer.disconnect()
+        resolve()
+      }
+      const observer = new MutationObserver(check)
+      observer.observe(this.container, { childList: true, subtree: true, attributeFilter: ['style'] })
+      check()
+    })
+  }
+
   show() {
     this.container.style.visibility = ''
     this.element.replaceChildren(this.container)

@@ -53,7 +53,7 @@ export async function startModule(port: HostPort, element: HTMLElement) {
       return showStartError() // `startSession` has logged the error
     }
     // 2. Let the host app open the first page, which immediately requests its data.
-    const { pageOpened, timeout } = openFirstPage(pageToRestore)
+    const { openedByHost, pageOpened, timeout } = openFirstPage(pageToRestore)
     // 3. Show a snapshot (saved HTML) of the page while React loads. On a retry, React has already loaded.
     const snapshot = loadingRenderer ? undefined : showSnapshot(element, pageOpened, timeout)
     const renderer = await loadRendererAfter(snapshot ?? pageOpened)
@@ -63,7 +63,13 @@ export async function startModule(port: HostPort, element: HTMLElement) {
     await renderer.renderPages()
     // 5. Show the page when its data has loaded, or after a timeout.
     const visibleSnapshot = await snapshot
-    await Promise.race([topPageLoaded(), visibleSnapshot ? snapshotTimeout(visibleSnapshot) : timeout])
+    if (visibleSnapshot) await Promise.race([topPageLoaded(), snapshotTimeout(visibleSnapshot)])
+    else {
+      await Promise.race([openedByHost, delay(1000)])
+      await Promise.race([topPageLoaded(), timeout])
+      // The skeleton stays until then, because the user would otherwise see a second loading view.
+      await Promise.race([renderer.contentRendered(), delay(5000)])
+    }
     renderer.show()
   }
 
@@ -100,13 +106,14 @@ function openFirstPage(pageToRestore: ReturnType<typeof takePageToRestore>) {
   mountNavigator(routeModules, fallbackRoute)
   reportChannelIsReady()
   const timeout = delay(600)
-  const pageOpened = Promise.race([nextNavigation(), timeout])
+  const openedByHost = nextNavigation()
+  const pageOpened = Promise.race([openedByHost, timeout])
   // After a reload, open the page that the user was on.
   pageOpened.then(() => {
     if (pageToRestore && pageToRestore.name !== topPage()?.options.name)
       openFromHost(pageToRestore.name, { argument: pageToRestore.argument })
   })
-  return { pageOpened, timeout }
+  return { openedByHost, pageOpened, timeout }
 }
 
 /** Waits up to 50 ms for cached data, so that the first render shows it instead of a loading view. */

@@ -18,7 +18,7 @@ export function PageLoader({ onBack }: { onBack?: PressHandler }) {
   }, [])
 
   return (
-    <div className={styles.page}>
+    <div className={styles.page} data-page-loader>
       {onBack && <Toolbar className={styles.bar} onBack={onBack} />}
       <div ref={ring} className={styles.ring}>
         <ProgressRing />

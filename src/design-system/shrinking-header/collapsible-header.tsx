@@ -18,7 +18,10 @@ export const CollapsibleHeader = ({ title, subtitle, onBack, horizontalPadding }
     <div className={styles.content} style={{ paddingInline: horizontalPadding }}>
       {onBack && <BackButton className={styles.back} onPress={onBack} />}
       {title && (
-        <h1 className={styles.title} style={fitLongestWord(title)}>
+        <h1
+          className={styles.title}
+          style={{ ...fitLongestWord(title), '--length': typeof title === 'string' ? title.length : undefined }}
+        >
           {title}
         </h1>
       )}

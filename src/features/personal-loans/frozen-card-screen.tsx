@@ -3,9 +3,9 @@ import { useCopy } from '../../copies/use-copy'
 import { DsButton } from '../../design-system/button/ds-button'
 import { RemoteAssetImage } from '../../design-system/image/remote-asset-image'
 import { ListItem, ListItemText } from '../../design-system/list-item/list-item'
-import { PageLoader } from '../../design-system/loader/page-loader'
 import { track } from '../../host-bridge/tracking'
 import { AsyncView } from '../../screen-kit/async-view'
+import { LoadingPage } from '../../screen-kit/loading-page'
 import { usePage, useTrackView } from '../../screen-kit/navigation/use-page'
 import { Screen } from '../../screen-kit/screen/screen'
 import { useBackendQuery } from '../../screen-kit/use-backend-query'
@@ -34,10 +34,18 @@ export default function FrozenCardCheckScreen() {
   )
 }
 
+/** Opens the calculator without a second animation, as soon as this page has slid in. */
 function OpenSimulation() {
   const { page } = usePage()
-  useEffect(() => page.open('personal_loans_mx/simulation'), [page])
-  return <PageLoader />
+  useEffect(() => {
+    const slideEnd = page.openedAt.getTime() + 250
+    const timer = setTimeout(
+      () => page.open('personal_loans_mx/simulation', { transition: 'none' }),
+      slideEnd - Date.now(),
+    )
+    return () => clearTimeout(timer)
+  }, [page])
+  return <LoadingPage />
 }
 
 function FrozenCard({ content }: { content: FrozenCardContent }) {

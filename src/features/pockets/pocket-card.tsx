@@ -16,7 +16,7 @@ export function PocketCard({ pocket, onPress }: { pocket: Pocket; onPress: () =>
 
   return (
     <DsCard className={styles.card} radius={20} borderColor="var(--borderDefault)" padding={8} onPress={onPress}>
-      <RemoteAssetImage assetKey={additionalData?.imageId ?? defaultImage} height={80} fit="cover" />
+      <RemoteAssetImage assetKey={additionalData?.imageId ?? defaultImage} height={80} fit="cover" radius={16} />
       <span className={styles.name} style={fitLongestWord(name)}>
         {name}
       </span>

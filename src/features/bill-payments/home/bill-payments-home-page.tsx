@@ -27,10 +27,9 @@ export default function BillPaymentsHomePage() {
   const hourOnOpen = page.getOrCreate(`hour when opened on ${time.toDateString()}`, () => time.getHours())
   // If the opening hours end while the page is open, payments stay available.
   const stateOnOpen = homeStateAt(hourOnOpen, config)
-  const currentState = stateOnOpen.isOpen ? stateOnOpen : homeStateAt(time.getHours(), config)
-  // Keep the layout of the first render, to prevent layout shift when the configuration loads.
-  const firstRenderState = page.getOrCreate('initial state', () => currentState)
-  const homeState = { ...currentState, rechargesCategoryEnabled: firstRenderState.rechargesCategoryEnabled }
+  const homeState = stateOnOpen.isOpen ? stateOnOpen : homeStateAt(time.getHours(), config)
+  // Keep the notice where it first appears, to prevent layout shift when the configuration loads.
+  const wasOpen = page.getOrCreate('initially open', () => homeState.isOpen)
   const notice = !homeState.isOpen && (
     <NotificationBanner
       type="alert"
@@ -53,8 +52,8 @@ export default function BillPaymentsHomePage() {
   const searchAll = () => openBillers({ searchLabel: copy.searchBarLabel })
 
   return (
-    <Screen shrinking fullWidth title={copy.title} footer={firstRenderState.isOpen && notice}>
-      {!firstRenderState.isOpen && notice && <div className={styles.notice}>{notice}</div>}
+    <Screen shrinking fullWidth title={copy.title} footer={wasOpen && notice}>
+      {!wasOpen && notice && <div className={styles.notice}>{notice}</div>}
       <div className={styles.section} data-closed={!homeState.isOpen || undefined}>
         <div className={styles.search}>
           <ServiceSearchEntry bold onPress={homeState.isOpen ? searchAll : undefined} />

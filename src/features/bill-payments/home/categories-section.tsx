@@ -1,8 +1,9 @@
-import { useState } from 'react'
+import { useLayoutEffect, useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { IconTile } from '../../../design-system/icon-tile/icon-tile'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
+import { suppressTaps } from '../../../design-system/press/tap-tracker'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { get } from '../../../host-bridge/backend-request'
 import { refetchOnReturn } from '../../../host-bridge/device'
@@ -46,33 +47,42 @@ function Categories({
 }: Props & { categories: readonly BillCategoryModel[] }) {
   const copy = useCopy(BillPaymentsHomeModuleCopies)
   const [showsAll, setShowsAll] = useState(false)
+  const { rechargesCategoryEnabled } = homeState
+  const [hadRechargeTile] = useState(rechargesCategoryEnabled)
+  useLayoutEffect(() => {
+    if (hadRechargeTile && !rechargesCategoryEnabled) suppressTaps()
+  }, [hadRechargeTile, rechargesCategoryEnabled])
 
   const openCategory = (category: BillCategoryModel) => {
     setShowsAll(false)
     const messageId = hostScreenMessages.get(category.id)
     return messageId ? openHostScreen(messageId) : onCategory(category)
   }
-  const recharge = homeState.rechargesCategoryEnabled && (
+  const recharge = rechargesCategoryEnabled && (
     <CategoryTile
       title={copy.rechargePhoneCategory}
       assetKey="ZELPY-BILL-PAYMENTS-CATEGORY-PHONE"
       onPress={() => openHostScreen('goToPhoneRecharge')}
     />
   )
+  const renderCategory = (category: BillCategoryModel) => (
+    <CategoryTile
+      key={category.id}
+      title={category.name}
+      imageUrl={category.iconUrl}
+      assetKey={category.remoteAssetId}
+      onPress={homeState.isOpen ? () => openCategory(category) : undefined}
+    />
+  )
+  const [first, second, third] = categories.map(renderCategory)
 
   return (
     <>
       <div className={styles.row}>
-        {recharge}
-        {categories.slice(0, recharge ? 2 : 3).map(category => (
-          <CategoryTile
-            key={category.id}
-            title={category.name}
-            imageUrl={category.iconUrl}
-            assetKey={category.remoteAssetId}
-            onPress={homeState.isOpen ? () => openCategory(category) : undefined}
-          />
-        ))}
+        {/* If the configuration disables top-ups later, the third category replaces them, so that no other tile moves. */}
+        {hadRechargeTile ? recharge || third || <div /> : first}
+        {hadRechargeTile ? first : second}
+        {hadRechargeTile ? second : third}
         <CategoryTile
           title={copy.seeMoreCategory}
           assetKey="ZELPY-BILL-PAYMENTS-CATEGORY-MORE"
@@ -94,15 +104,7 @@ function Categories({
         />
         <div className={styles.grid}>
           {recharge}
-          {categories.map(category => (
-            <CategoryTile
-              key={category.id}
-              title={category.name}
-              imageUrl={category.iconUrl}
-              assetKey={category.remoteAssetId}
-              onPress={() => openCategory(category)}
-            />
-          ))}
+          {categories.map(renderCategory)}
         </div>
       </SheetContainer>
     </>

@@ -48,7 +48,9 @@ export function SavedBillCard({ bill, onDetail, onPay }: Props) {
       </ListItem>
       <div className={styles.actions}>
         <DsButton
+          className={styles.detail}
           size="small"
+          fitContent
           icon="filledChevronRight"
           backgroundColor="transparent"
           textColor="var(--foundationPrimaryB)"
@@ -70,7 +72,7 @@ export function SavedBillCard({ bill, onDetail, onPay }: Props) {
           <DsButton
             size="small"
             backgroundColor={buttonColors[status]}
-            textColor="var(--foundationPrimaryA)"
+            textColor={status === 'paidPending' ? 'var(--inkOnColor)' : 'var(--inkStrong)'}
             onPress={onPay}
           >
             {copy.payNowService}
@@ -85,6 +87,10 @@ const amountColors: Readonly<Record<string, string>> = {
   paidPendingWarning: 'var(--warningText)',
   paidExpire: 'var(--errorText)',
 }
-const buttonColors: Readonly<Record<string, string>> = { ...amountColors, paidPending: 'var(--accentBrand)' }
+const buttonColors: Readonly<Record<string, string>> = {
+  paidPending: 'var(--accentBrand)',
+  paidPendingWarning: 'var(--accentWarning)',
+  paidExpire: 'var(--accentNegative)',
+}
 
 const categoryOf = ({ categoryName, categories }: BillServiceModel) => categoryName || (categories?.[0]?.name ?? '')

@@ -1,5 +1,7 @@
+import { currentCopyLanguage } from '../../../copies/language'
 import { useCopy } from '../../../copies/use-copy'
 import { DsCard } from '../../../design-system/card/ds-card'
+import { parseIsoDay } from '../../../design-system/dates/iso-date'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { DetailsCard } from '../../../design-system/result/details-card'
@@ -25,6 +27,7 @@ export function SavedBillDetailSheet({ bill, onClose, onPay, onHistory, onEdit }
   const copy = useCopy(BillPaymentsSaveBillModuleCopies)
   const { currency } = useCountry()
   const now = useHourlyClock()
+  const dueDate = parseIsoDay(bill?.dueDate)
   const ownStatus = useStatusLabel(bill?.status)
   const overdue = { text: copy.paidExpire, color: 'var(--errorText)' }
   const dueStatus = {
@@ -65,7 +68,7 @@ export function SavedBillDetailSheet({ bill, onClose, onPay, onHistory, onEdit }
             large
             details={[
               [copy.createDate, bill.createdAt],
-              [copy.dueDate, bill.dueDate],
+              [copy.dueDate, dueDate?.toLocaleDateString(currentCopyLanguage, { dateStyle: 'medium' }) ?? bill.dueDate],
             ]}
           />
           <DsCard color="transparent" borderColor="var(--coreBordersBorderTransparent)">

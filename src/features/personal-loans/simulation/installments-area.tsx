@@ -150,7 +150,8 @@ function useScrollToSelected() {
       if (matchMedia('(prefers-reduced-motion: reduce)').matches) return
       const positions = ['0', '-50px', '-50px', '0']
       const times = [0, 300 / 650, 400 / 650, 1]
-      row.current?.animate({ translate: positions, offset: times, easing: 'ease-out' }, 650)
+      // The delay lets the user see the page first. During its opening animation, the hint would look like a glitch.
+      row.current?.animate({ translate: positions, offset: times, easing: 'ease-out' }, { duration: 650, delay: 700 })
     }),
   )
   return row

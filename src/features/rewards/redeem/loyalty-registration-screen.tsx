@@ -86,6 +86,7 @@ function Registration({ program }: { program: LoyaltyProgram }) {
       <div className={styles.form}>
         <NotificationBanner icon="info">{texts[`${program.copyPrefix}Info`]}</NotificationBanner>
         <DsTextField
+          fullWidth
           label={texts[`${program.copyPrefix}Hint`]}
           value={id}
           code
