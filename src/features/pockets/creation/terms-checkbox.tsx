@@ -30,13 +30,17 @@ export function TermsCheckbox({ accepted, onChange }: Props) {
     <div className={styles.terms}>
       <DsCheckbox id={checkboxId} checked={accepted} onChange={onChange} label={[before, link, after].join('')} />
       <p>
-        <label htmlFor={checkboxId}>{before}</label>
+        <label htmlFor={checkboxId} aria-hidden="true">
+          {before}
+        </label>
         {link && (
           <button type="button" onClick={openTerms}>
             {link}
           </button>
         )}
-        <label htmlFor={checkboxId}>{after}</label>
+        <label htmlFor={checkboxId} aria-hidden="true">
+          {after}
+        </label>
       </p>
     </div>
   )
