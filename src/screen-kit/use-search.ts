@@ -1,6 +1,8 @@
 import { useRef, useState } from 'react'
 import { createStore } from 'zustand'
-import { usePage } from './navigation/use-page'
+import { announceResults } from '../design-system/announcement/announce'
+import { usePage, useTrackChange } from './navigation/use-page'
+import type { PaginatedQueryResult } from './use-paginated-query'
 
 /**
  * Debounces the text of a `SearchField`, for searches in the backend. The calling component doesn't re-render while the user types.
@@ -28,3 +30,12 @@ export function useSearch() {
 }
 
 export type SearchFieldState = ReturnType<typeof useSearch>['field']
+
+/** Announces the number of results when a search has loaded. Without results, screen readers read the `EmptyView`. */
+export function useAnnounceResults(
+  { text, id }: ReturnType<typeof useSearch>['search'],
+  { firstPage, items, isComplete }: PaginatedQueryResult<unknown, unknown>,
+) {
+  const hasResults = text !== '' && firstPage !== undefined && items.length > 0
+  useTrackChange(hasResults ? id : undefined, () => announceResults(items.length, !isComplete))
+}

@@ -12,9 +12,9 @@ interface Props {
   readonly imageSize?: number
 }
 
-/** A message that is shown instead of an empty list. */
+/** A message that is shown instead of an empty list. Screen readers read it when it appears, for example after a search. */
 export const EmptyView = ({ title, text, icon, imageKey = 'ZELPY-HELPCENTER-EMPTY', imageSize = 90 }: Props) => (
-  <div className={styles.empty}>
+  <div className={styles.empty} role="status">
     {icon ? (
       <DsIcon name={icon} size={56} />
     ) : (

@@ -10,7 +10,11 @@ export const ClearButton = ({ onPress, round = false }: { onPress: () => void; r
     data-round={round || undefined}
     aria-label={labels[currentCopyLanguage]}
     onMouseDown={event => event.preventDefault()}
-    onClick={onPress}
+    onClick={({ currentTarget }) => {
+      // The button disappears. Only users of keyboards and screen readers can focus it.
+      if (currentTarget === document.activeElement) currentTarget.parentElement?.querySelector('input')?.focus()
+      onPress()
+    }}
   >
     {round ? <DsIcon name="filledClose" size={16} /> : <DsIcon name="filledCancel" />}
   </button>

@@ -25,6 +25,8 @@ export interface ListItemProps {
   /** One or two CSS lengths, such as "24px" or "0 16px". */
   paddingInline?: string
   paddingBlock?: string
+  /** ID of the texts if they label a control in `trailing`. Screen readers then only read them together with the control. */
+  labelId?: string
   onPress?: PressHandler
 }
 
@@ -42,6 +44,7 @@ export function ListItem({
   background,
   paddingInline,
   paddingBlock,
+  labelId,
   onPress,
 }: ListItemProps) {
   const press = usePress(onPress)
@@ -68,7 +71,9 @@ export function ListItem({
           {leading}
         </span>
       )}
-      <span className={styles.middle}>{children}</span>
+      <span id={labelId} className={styles.middle} aria-hidden={labelId ? true : undefined}>
+        {children}
+      </span>
     </>
   )
 
@@ -77,6 +82,7 @@ export function ListItem({
   return (
     <div
       className={styles.item}
+      role={labelId ? 'group' : undefined}
       data-size={size}
       data-leading={leading ? true : undefined}
       data-divider={divider || undefined}

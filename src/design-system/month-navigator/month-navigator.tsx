@@ -19,7 +19,7 @@ interface MonthButtonProps {
 export const MonthNavigator = ({ title, titleColor, previous, next }: MonthNavigatorProps) => (
   <div className={styles.navigator}>
     <MonthButton {...previous} />
-    <p className={styles.title} style={{ color: titleColor }}>
+    <p id={titleId} className={styles.title} style={{ color: titleColor }}>
       {title}
     </p>
     <MonthButton {...next} forward />
@@ -31,13 +31,16 @@ function MonthButton({ label, onPress, forward = false }: Partial<MonthButtonPro
   if (!label) return <span className={styles.hidden} />
 
   return (
-    <button type="button" className={styles.button} disabled={!onPress} onClick={press}>
+    <button type="button" className={styles.button} disabled={!onPress} aria-controls={titleId} onClick={press}>
       {!forward && <DsIcon name="filledChevronLeft" size={16} />}
       {label}
       {forward && <DsIcon name="filledChevronRight" size={16} />}
     </button>
   )
 }
+
+/** The title gets the focus after a press, because the buttons of the new month are different elements. */
+const titleId = 'month'
 
 export const MonthNavigatorSkeleton = () => (
   <SkeletonPanel className={styles.skeleton}>

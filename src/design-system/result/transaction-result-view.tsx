@@ -1,4 +1,4 @@
-import type { ReactNode, Ref } from 'react'
+import { type ReactNode, type Ref, useId } from 'react'
 import { currentCopyLanguage } from '../../copies/language'
 import { DsButton } from '../button/ds-button'
 import { CloseButton } from '../icon-button/close-button'
@@ -60,6 +60,9 @@ export function TransactionResultView({
   onShare,
 }: TransactionResultViewProps) {
   const { banner } = statuses[status]
+  const amountId = useId()
+  const statusId = useId()
+  const Status = amount ? 'p' : 'h1'
 
   return (
     <div className={styles.page}>
@@ -86,13 +89,19 @@ export function TransactionResultView({
           />
           <p className={styles.service}>{serviceName}</p>
           {amount && (
-            <h1 className={styles.amount} style={{ '--letters': amount.length, color: amountColor }}>
+            <h1
+              id={amountId}
+              className={styles.amount}
+              // A screen reader reads the heading first, and must say whether the transaction has succeeded.
+              aria-labelledby={`${amountId} ${statusId}`}
+              style={{ '--letters': amount.length, color: amountColor }}
+            >
               {amount}
             </h1>
           )}
-          <p className={styles.status} style={{ color: statusColor }}>
+          <Status id={statusId} className={styles.status} aria-live="polite" style={{ color: statusColor }}>
             {statusText}
-          </p>
+          </Status>
         </div>
         {banner && bannerText && (
           <div className={styles.banner}>

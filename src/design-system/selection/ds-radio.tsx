@@ -7,11 +7,13 @@ interface DsRadioProps {
   onSelect: () => void
   /** Accessible name. Not needed inside a `<label>`. */
   label?: string
+  /** IDs of the elements whose texts are the accessible name. If they are empty, the name is `label`. */
+  labelledBy?: string
   /** Border color of an unselected radio button. */
   color?: string
 }
 
-export function DsRadio({ name, checked, onSelect, label, color }: DsRadioProps) {
+export function DsRadio({ name, checked, onSelect, label, labelledBy, color }: DsRadioProps) {
   return (
     <input
       type="radio"
@@ -19,6 +21,7 @@ export function DsRadio({ name, checked, onSelect, label, color }: DsRadioProps)
       name={name}
       checked={checked}
       aria-label={label}
+      aria-labelledby={labelledBy}
       onChange={onSelect}
       style={{ '--ring': color }}
     />

@@ -6,9 +6,11 @@ interface DsSwitchProps {
   disabled?: boolean
   /** Accessible name. Not needed inside a `<label>`. */
   label?: string
+  /** IDs of the elements whose texts are the accessible name. If they are empty, the name is `label`. */
+  labelledBy?: string
 }
 
-export function DsSwitch({ checked, onChange, disabled, label }: DsSwitchProps) {
+export function DsSwitch({ checked, onChange, disabled, label, labelledBy }: DsSwitchProps) {
   return (
     <input
       type="checkbox"
@@ -18,6 +20,7 @@ export function DsSwitch({ checked, onChange, disabled, label }: DsSwitchProps) 
       aria-checked={checked}
       disabled={disabled}
       aria-label={label}
+      aria-labelledby={labelledBy}
       onChange={event => onChange(event.target.checked)}
     />
   )

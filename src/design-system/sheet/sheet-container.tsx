@@ -91,14 +91,6 @@ function Sheet({
       aria-label={label}
       aria-labelledby={title ? titleId : undefined}
     >
-      <button
-        type="button"
-        className={styles.scrim}
-        tabIndex={-1}
-        aria-label="Close Bottom Sheet"
-        disabled={closing}
-        onClick={onClose}
-      />
       <div
         ref={dragDown}
         className={styles.sheet}
@@ -142,6 +134,15 @@ function Sheet({
           </FreezeWhileClosing>
         </div>
       </div>
+      {/* The last element, so that screen readers read the content first. */}
+      <button
+        type="button"
+        className={styles.scrim}
+        tabIndex={-1}
+        aria-label="Close Bottom Sheet"
+        disabled={closing}
+        onClick={onClose}
+      />
     </dialog>
   )
 }

@@ -15,6 +15,7 @@ export function SkeletonBox({ width, height, radius = 16, className = '' }: Skel
   return (
     <div
       aria-hidden="true"
+      aria-busy="true"
       className={`${styles.box} ${className}`}
       style={{ inlineSize: width, blockSize: height, borderRadius: radius }}
     />
@@ -24,7 +25,7 @@ export function SkeletonBox({ width, height, radius = 16, className = '' }: Skel
 /** Animates a single shimmer across all placeholders inside. */
 export function SkeletonPanel({ children, className = '' }: { children: ReactNode; className?: string }) {
   return (
-    <div aria-hidden="true" className={`${styles.panel} ${className}`}>
+    <div aria-hidden="true" aria-busy="true" className={`${styles.panel} ${className}`}>
       {children}
     </div>
   )

@@ -1,3 +1,4 @@
+import { currentCopyLanguage } from '../../copies/language'
 import styles from './progress-track.module.css'
 
 interface ProgressTrackProps {
@@ -15,6 +16,7 @@ export const ProgressTrack = ({ value, label, color, trackColor }: ProgressTrack
     max={100}
     value={value}
     aria-label={label}
+    aria-valuetext={(Math.floor(value) / 100).toLocaleString(currentCopyLanguage, { style: 'percent' })}
     style={{ '--fill': color, '--rest': trackColor }}
   />
 )

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { currentCopyLanguage } from '../../copies/language'
 import { DsDivider } from '../divider/ds-divider'
 import { BackButton } from '../icon-button/back-button'
 import type { PressHandler } from '../press/use-press'
@@ -71,7 +72,7 @@ export function Toolbar({
           <div className={styles.trailing}>
             {trailing}
             {step !== undefined && (
-              <span className={styles.step}>
+              <span className={styles.step} role="img" aria-label={stepLabels[currentCopyLanguage](step, steps)}>
                 {step}
                 <span className={styles.steps}>/{steps}</span>
               </span>
@@ -100,4 +101,10 @@ export function Toolbar({
       {divider && <DsDivider className={styles.divider} />}
     </header>
   )
+}
+
+const stepLabels = {
+  es: (step: number, steps: number) => `Paso ${step} de ${steps}`,
+  en: (step: number, steps: number) => `Step ${step} of ${steps}`,
+  pt: (step: number, steps: number) => `Passo ${step} de ${steps}`,
 }

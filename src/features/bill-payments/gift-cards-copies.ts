@@ -68,6 +68,11 @@ export const PurchasedCodeCopies = ownCopies('PurchasedCodeCopies', {
   giftCardCopiedCode: { es: 'Copiado', en: 'Copied', pt: 'Copiado' },
 })
 
+/** For screen readers. */
+export const CodeButtonCopies = ownCopies('CodeButtonCopies', {
+  copy: { es: 'copiar', en: 'copy', pt: 'copiar' },
+})
+
 export const giftCardTables = translationTables('PayGiftCardsFeature')
 
 export const giftCardsHomeCopies = hostPageCopies(giftCardTables, BillPaymentsGiftCardsHomeModuleCopies)

@@ -21,7 +21,9 @@ export function PlanHeader({ response: { selectedInstallment, title, disclaimer 
             <b className={styles.amount}>{total.value}</b>
           </p>
         )}
-        <p className={styles.tax}>{selected?.tax}</p>
+        <p className={styles.tax} aria-live="polite">
+          {selected?.tax}
+        </p>
         <h1 className={styles.title}>{title}</h1>
       </header>
     )
@@ -41,7 +43,9 @@ export function PlanHeader({ response: { selectedInstallment, title, disclaimer 
           {plan && `${plan.number} ${plan.description} `}
           <b>{plan?.amount}</b>
         </span>
-        <span className={styles.tax}>{plan && selected.description}</span>
+        <span className={styles.tax} aria-live="polite">
+          {plan && selected.description}
+        </span>
       </p>
       {disclaimer && <p className={styles.disclaimer}>{disclaimer}</p>}
       <div className={styles.question}>
@@ -49,7 +53,9 @@ export function PlanHeader({ response: { selectedInstallment, title, disclaimer 
           <ListItemText heading font="var(--text14Bold)">
             {title}
           </ListItemText>
-          <span className={styles.tax}>{selected?.tax}</span>
+          <span className={styles.tax} aria-live="polite">
+            {selected?.tax}
+          </span>
         </ListItem>
       </div>
     </header>

@@ -9,6 +9,7 @@ import { track } from '../../host-bridge/tracking'
 import { userReturned } from '../../host-bridge/user-returned'
 import { createQueryClient } from '../query-client'
 import { dataChanged } from './data-changed'
+import type { LastFocus } from './last-focus'
 import type { OpenOptions, OpenPage, Transition } from './open-page'
 import type { RefetchSource, Route, RouteParams } from './route'
 
@@ -249,13 +250,6 @@ export interface PageSession {
 }
 
 /** The element that had the focus before the page was covered. */
-export interface LastFocus {
-  readonly element: HTMLElement
-  /** The accessible name of the element. Used to restore the focus if a refetch has replaced the element. */
-  readonly name: string
-  readonly focusVisible: boolean
-}
-
 interface PageOptions extends Pick<OpenOptions, 'onResult'> {
   readonly name: string
   /** The name that the route declares, such as "home/:contract_code". Used in logs, because `name` may contain confidential values. */

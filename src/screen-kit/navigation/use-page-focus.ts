@@ -1,24 +1,34 @@
 import { type FocusEvent, useEffect, useRef } from 'react'
-import type { LastFocus, Page } from './page'
+import { findHeading, LastFocus } from './last-focus'
+import type { Page } from './page'
 
 /**
- * Moves the focus to the heading of a new page, or back to the last focused element when a page is visible again. Helps users of keyboards
- * and screen readers.
+ * Moves the focus to the heading of a new page, or back to the last focused element when a page is visible again. If the focused element
+ * disappears, moves the focus to the content that has replaced it. Helps users of keyboards and screen readers.
  */
 export function usePageFocus(page: Page, acceptsFocus: boolean) {
   const ref = useRef<HTMLDivElement>(null)
+  const lastFocusInSheet = useRef<LastFocus>(undefined)
 
   useEffect(() => {
-    const container = ref.current
-    if (!acceptsFocus || !container) return
+    const pageElement = ref.current
+    if (!acceptsFocus || !pageElement) return
     let needsFocus = true
 
+    const getSheet = () => [...pageElement.querySelectorAll<HTMLElement>('dialog:modal')].at(-1)
+    const getLastFocus = () => (getSheet() ? lastFocusInSheet.current : page.lastFocus)
+
     const updateFocus = () => {
-      needsFocus ||= page.lastFocus?.element.isConnected === false
       if (!needsFocus || isFocusOutsideFrame()) return
+      const container = getSheet() ?? pageElement
       const hasFocus = () => container.contains(document.activeElement)
-      if (!hasFocus()) restoreFocus(page.lastFocus, container)
-      if (!hasFocus()) focusHeading(container.querySelector<HTMLElement>('h1, h2, [role="heading"]'))
+      const lastFocus = getLastFocus()
+      if (lastFocus && (lastFocus.isLost || !hasFocus())) {
+        const element = lastFocus.findElement(container)
+        if (element === 'loading') return
+        if (element && !opensKeyboard(element)) focus(element, lastFocus.focusVisible)
+      }
+      if (!hasFocus()) focus(findHeading(container))
       needsFocus = !hasFocus()
     }
 
@@ -28,8 +38,13 @@ export function usePageFocus(page: Page, acceptsFocus: boolean) {
       cancelIdleCallback(idleCallback)
       idleCallback = requestIdleCallback(updateFocus)
     }
-    const observer = new MutationObserver(scheduleUpdate)
-    observer.observe(container, { childList: true, subtree: true })
+    const observer = new MutationObserver(mutations => {
+      for (const lastFocus of [page.lastFocus, lastFocusInSheet.current])
+        lastFocus?.trackPosition(pageElement, mutations)
+      needsFocus ||= getLastFocus()?.isLost === true
+      scheduleUpdate()
+    })
+    observer.observe(pageElement, { childList: true, subtree: true, attributeFilter: ['inert'] })
     window.addEventListener('focus', scheduleUpdate)
     return () => {
       cancelIdleCallback(idleCallback)
@@ -39,38 +54,30 @@ export function usePageFocus(page: Page, acceptsFocus: boolean) {
   }, [page, acceptsFocus])
 
   const onFocus = ({ target }: FocusEvent<HTMLElement>) => {
-    // The browser restores the focus itself when a dialog closes.
-    if (target.closest('dialog')) return
-    page.lastFocus = { element: target, name: nameOf(target), focusVisible: target.matches(':focus-visible') }
+    const lastFocus = new LastFocus(target)
+    if (target.closest('dialog')) lastFocusInSheet.current = lastFocus
+    else page.lastFocus = lastFocus
   }
   return { ref, onFocus }
 }
 
-/** Restores the focus to the last focused element, or to the one that has replaced it after a refetch. */
-function restoreFocus(lastFocus: LastFocus | undefined, container: HTMLElement) {
-  if (!lastFocus) return
-  const buttons = [...container.querySelectorAll<HTMLElement>('button, a')]
-  const element = lastFocus.element.isConnected
-    ? lastFocus.element
-    : buttons.find(button => nameOf(button) === lastFocus.name)
-  if (!element || opensKeyboard(element)) return
-  element.focus({ preventScroll: true, focusVisible: lastFocus.focusVisible ? undefined : false })
-  if (lastFocus.focusVisible || !element.matches(':focus-visible')) return
-  // Older browsers ignore `focusVisible: false`, so a style hides the focus ring.
-  element.style.outline = 'none'
-  element.addEventListener('blur', () => element.style.removeProperty('outline'), { once: true })
-}
-
-const nameOf = (element: HTMLElement) => element.ariaLabel ?? element.textContent
-
 const opensKeyboard = (element: HTMLElement) =>
   element.matches('textarea, input:not([type="radio"], [type="checkbox"], [type="range"])')
 
-function focusHeading(heading: HTMLElement | null) {
-  if (!heading) return
-  heading.tabIndex = -1
-  heading.addEventListener('blur', () => heading.removeAttribute('tabindex'), { once: true })
-  heading.focus({ preventScroll: true })
+/** Focuses a control, heading or text. Only controls have a focus ring, and only for users of keyboards. */
+function focus(element: HTMLElement | null, focusVisible = false) {
+  if (!element) return
+  const isControl = element.tabIndex >= 0
+  if (!isControl) {
+    element.tabIndex = -1
+    element.addEventListener('blur', () => element.removeAttribute('tabindex'), { once: true })
+  }
+  const hasRing = isControl && focusVisible
+  element.focus({ preventScroll: true, focusVisible: hasRing ? undefined : false })
+  if (hasRing || !element.matches(':focus-visible')) return
+  // Older browsers ignore `focusVisible: false`, so a style hides the focus ring.
+  element.style.outline = 'none'
+  element.addEventListener('blur', () => element.style.removeProperty('outline'), { once: true })
 }
 
 const isFocusOutsideFrame = () => window.parent !== window && !document.hasFocus()

@@ -8,7 +8,11 @@ import { ListItem, ListItemText } from '../../../design-system/list-item/list-it
 import { NotificationBanner } from '../../../design-system/notification-banner/notification-banner'
 import { withTimeout } from '../../../host-bridge/call-host'
 import { copyToClipboard } from '../../../screen-kit/share'
-import { GiftCardsTransactionConfirmationModuleCopies, PurchasedCodeCopies } from '../gift-cards-copies'
+import {
+  CodeButtonCopies,
+  GiftCardsTransactionConfirmationModuleCopies,
+  PurchasedCodeCopies,
+} from '../gift-cards-copies'
 import { useMarket } from '../market'
 import { productCopies, transactionConfirmationTexts } from './product-texts'
 import styles from './purchased-codes.module.css'
@@ -89,6 +93,7 @@ interface CodeProps {
 }
 
 function Code({ label, code, copiedMessage, divider }: CodeProps) {
+  const { copy } = useCopy(CodeButtonCopies)
   return (
     <ListItem
       divider={divider}
@@ -97,7 +102,11 @@ function Code({ label, code, copiedMessage, divider }: CodeProps) {
           <ListItemText align="end" maxLines={4} font="var(--text14Bold)">
             {code}
           </ListItemText>
-          <DsIconButton icon="copy" label={`${label}: ${code}`} onPress={() => copyToClipboard(code, copiedMessage)} />
+          <DsIconButton
+            icon="copy"
+            label={`${label}: ${code}, ${copy}`}
+            onPress={() => copyToClipboard(code, copiedMessage)}
+          />
         </span>
       }
     >

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useId, useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsTextField } from '../../../design-system/fields/ds-text-field'
 import { ListItem, ListItemText } from '../../../design-system/list-item/list-item'
@@ -17,6 +17,7 @@ interface Props {
 /** Form fields for the name of a saved bill and for its payment reminder. */
 export function AliasReminder({ draft: { alias, reminder, change }, reminderRequired, disabled }: Props) {
   const copy = useCopy(BillPaymentsDataModuleCopies)
+  const labelId = useId()
   const [isAlertOpen, setAlertOpen] = useState(false)
   // Closes the sheet when the user leaves the page.
   useEffect(() => () => setAlertOpen(false), [])
@@ -32,9 +33,10 @@ export function AliasReminder({ draft: { alias, reminder, change }, reminderRequ
       />
       <ListItem
         divider={false}
+        labelId={labelId}
         trailing={
           <DsSwitch
-            label={copy.paymentReminderTitle}
+            labelledBy={labelId}
             checked={reminder}
             disabled={disabled}
             onChange={reminder => (reminderRequired ? setAlertOpen(true) : change({ reminder }))}

@@ -1,10 +1,11 @@
 import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
+import { announce } from '../../../design-system/announcement/announce'
 import { DsTextField } from '../../../design-system/fields/ds-text-field'
 import { AmountFormatter, shortAmount } from '../../../design-system/money/amount-formatter'
 import { parseAmount } from '../../../design-system/money/parse-amount'
 import { formatDecimal } from '../../../records'
-import { useCountry } from '../../../screen-kit/navigation/use-page'
+import { useCountry, useTrackChange } from '../../../screen-kit/navigation/use-page'
 import { formatFee } from '../checkout/build-payment-summary'
 import { formatLimits, insertLimits } from '../checkout/package-limits'
 import { ChoiceChips } from '../choice-chips'
@@ -29,6 +30,14 @@ export function AmountSection({ biller, config, draft, disabled }: Props) {
   const [typedText, setTypedText] = useState(amount === 0 ? '' : AmountFormatter(amount, currency))
   const balanceAmount = balance.state === 'success' ? balance.amount : 0
   const { amounts = [] } = biller
+
+  const amountDue = balanceAmount > 0 && `${copy.amountTitle} ${AmountFormatter(balanceAmount, currency)}`
+  const announcements = {
+    biller: amountDue || copy.serviceWithAmountAsZeroMessage,
+    options: amountDue || copy.chooseAmount,
+    textField: undefined, // the field has the focus
+  }
+  useTrackChange(announcements[amountSource], announce)
 
   const handleChange = (text: string) => {
     setTypedText(text)

@@ -8,7 +8,7 @@ import { PaginatedList } from '../../../screen-kit/paginated-list'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { SearchField } from '../../../screen-kit/search-field'
 import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
-import { useSearch } from '../../../screen-kit/use-search'
+import { useAnnounceResults, useSearch } from '../../../screen-kit/use-search'
 import { BillPaymentsSearchServiceModuleCopies } from '../copies'
 import { useMarket } from '../market'
 import { loadNextPage } from '../numbered-pages'
@@ -31,6 +31,7 @@ export default function ServicesListScreen({ input }: { input: ServiceSearchRout
     15,
   )
   const billers = usePaginatedQuery({ ...searchPages, key: [...searchPages.key, search.id] })
+  useAnnounceResults(search, billers)
 
   const { toSave } = input
   // Memoized, so that the rows don't re-render when the user types.

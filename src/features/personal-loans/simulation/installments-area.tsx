@@ -1,12 +1,13 @@
 import { useEffect, useLayoutEffect, useRef } from 'react'
 import type { CopyTexts } from '../../../copies/define-copies'
+import { announce } from '../../../design-system/announcement/announce'
 import { DsCard } from '../../../design-system/card/ds-card'
 import { Chip } from '../../../design-system/chip/chip'
 import { twoDigits } from '../../../design-system/dates/two-digits'
 import { SkeletonBox, SkeletonPanel } from '../../../design-system/skeleton/skeleton'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { InlineErrorMessage } from '../../../screen-kit/inline-error-message'
-import { usePage } from '../../../screen-kit/navigation/use-page'
+import { usePage, useTrackChange } from '../../../screen-kit/navigation/use-page'
 import type { LoansMarket } from '../market'
 import type { LoanInstallmentDetail, LoanInstallmentsContainer, LoanInterestRateDetail } from '../records'
 import styles from './installments-area.module.css'
@@ -41,6 +42,12 @@ function InstallmentsSection({
 }) {
   const { amountError, installment, hasCurrentCost, selectInstallment } = calculator
   const row = useScrollToSelected()
+  const cost = useRef<HTMLDivElement>(null)
+  const hasCost = hasCurrentCost || installment?.interestRateDetail !== undefined
+  useTrackChange(hasCost ? installment : undefined, () => {
+    const lines = Array.from(cost.current?.querySelectorAll('h2, p') ?? [], ({ textContent }) => textContent)
+    announce(lines.filter(Boolean).join(', '))
+  })
 
   return (
     <section className={styles.section}>
@@ -64,13 +71,15 @@ function InstallmentsSection({
           })}
         </div>
       </div>
-      {installment?.interestRateDetail ? (
-        <InterestRateDetailCard detail={installment.interestRateDetail} />
-      ) : (
-        hasCurrentCost && (
-          <InstallmentDetailCard subtitle={container.subtitle} detail={installment?.installmentDetail} />
-        )
-      )}
+      <div ref={cost}>
+        {installment?.interestRateDetail ? (
+          <InterestRateDetailCard detail={installment.interestRateDetail} />
+        ) : (
+          hasCurrentCost && (
+            <InstallmentDetailCard subtitle={container.subtitle} detail={installment?.installmentDetail} />
+          )
+        )}
+      </div>
     </section>
   )
 }

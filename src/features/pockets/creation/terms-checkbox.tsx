@@ -36,7 +36,7 @@ export function TermsCheckbox({ accepted, onChange }: Props) {
               {text}
             </button>
           ) : (
-            <label key={index} htmlFor={checkboxId}>
+            <label key={index} htmlFor={checkboxId} aria-hidden="true">
               {text}
             </label>
           ),

@@ -23,9 +23,15 @@ export function PurposeChoice({ type, onChange }: Props) {
       <legend>{copy.usaggeTitle}</legend>
       {purposes.map(({ purpose, text, imageId }) => (
         <label key={purpose} className={styles.purpose}>
-          <input type="radio" name={group} checked={type === purpose} onChange={() => onChange(purpose)} />
+          <input
+            type="radio"
+            name={group}
+            aria-label={text}
+            checked={type === purpose}
+            onChange={() => onChange(purpose)}
+          />
           <RemoteAssetImage assetKey={imageId} width={24} height={24} />
-          {text}
+          <span aria-hidden="true">{text}</span>
         </label>
       ))}
     </fieldset>

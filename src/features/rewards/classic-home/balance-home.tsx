@@ -4,7 +4,7 @@ import { track } from '../../../host-bridge/tracking'
 import { useBackHandler, usePage } from '../../../screen-kit/navigation/use-page'
 import { useEndReached } from '../../../screen-kit/screen/use-end-reached'
 import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
-import { useSearch } from '../../../screen-kit/use-search'
+import { useAnnounceResults, useSearch } from '../../../screen-kit/use-search'
 import type { CashbackRemoteConfig } from '../cashback-configuration'
 import { CashbackHomeModuleCopies } from '../copies'
 import { otherMarkets } from '../market'
@@ -25,6 +25,7 @@ export function BalanceHome({ config, balance }: { config: CashbackRemoteConfig;
   const { containerRef, headerRef, collapsedOffset } = useCollapsedOffset()
   const { field, search, clear } = useSearch()
   const query = usePaginatedQuery(movements(otherMarkets, { search }))
+  useAnnounceResults(search, query)
   const scroller = useEndReached<HTMLDivElement>(query.onEndReached)
 
   const isEmpty = query.status === 'loaded' && query.items.length === 0

@@ -6,7 +6,7 @@ import { usePage } from '../../../screen-kit/navigation/use-page'
 import { Screen } from '../../../screen-kit/screen/screen'
 import { SearchField } from '../../../screen-kit/search-field'
 import { usePaginatedQuery } from '../../../screen-kit/use-paginated-query'
-import { type SearchFieldState, useSearch } from '../../../screen-kit/use-search'
+import { type SearchFieldState, useAnnounceResults, useSearch } from '../../../screen-kit/use-search'
 import { HistoryModuleCopies } from '../copies'
 import { HistoryModuleCopiesMx } from '../copies-mx'
 import { type CountrySettings, settingsFor } from '../country-settings'
@@ -25,6 +25,7 @@ export default function HistoryScreen() {
   const copy = useCopy(copies[market.name])
   const { field, search } = useSearch()
   const query = usePaginatedQuery(movements(market, { search }))
+  useAnnounceResults(search, query)
   const getNotes = useMemo(
     () => (market.name === 'otherMarkets' ? movementNotes(settingsFor(country)) : undefined),
     [market, country],

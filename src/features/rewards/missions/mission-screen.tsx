@@ -86,7 +86,7 @@ function Mission({ details, accept }: { details: MissionsBanner; accept: () => P
             onPress={() => page.goBack()}
           />
           {tag && (
-            <span className={styles.tag}>
+            <span className={styles.tag} aria-live="polite">
               <TagPill tag={tag} />
             </span>
           )}

@@ -39,7 +39,7 @@ export function RedeemSheet({ options, imageKey, size, ...sheet }: Props) {
   const copy = useCopy(copies[useMarket().name])
   const overline = 'title' in copy ? copy.title : undefined
 
-  if (options === 'loading') return <SheetContainer skeleton {...sheet} />
+  if (options === 'loading') return <SheetContainer skeleton label={copy.subtitleEnabled} {...sheet} />
   if ('unavailable' in options) {
     return (
       <SheetContainer

@@ -1,3 +1,4 @@
+import { useId } from 'react'
 import { DsCheckbox } from '../../../design-system/selection/ds-checkbox'
 import type { WidgetProps } from '../../engine/widget-props'
 import { textLine } from '../parts/text-line'
@@ -9,6 +10,7 @@ import styles from './checkbox-widget.module.css'
 
 export function CheckboxWidget({ id, attributes, events }: WidgetProps<CheckboxComponent>) {
   const { is_checked, is_enabled, horizontal_margin } = attributes
+  const labelId = useId()
   const { visible, isOn, setOn } = useToggleField(id, attributes, events, is_checked)
   if (!visible) return null
 
@@ -16,6 +18,7 @@ export function CheckboxWidget({ id, attributes, events }: WidgetProps<CheckboxC
   return (
     <label className={styles.row} style={marginStyle({ horizontal_margin })}>
       <DsCheckbox
+        labelledBy={labelId}
         checked={isOn}
         disabled={!is_enabled}
         fillColor={isOn ? fill : undefined}
@@ -23,7 +26,9 @@ export function CheckboxWidget({ id, attributes, events }: WidgetProps<CheckboxC
         checkColor={sduiColor(is_enabled ? attributes.enabled_check_color : attributes.disabled_check_color)}
         onChange={setOn}
       />
-      {text(attributes)}
+      <span id={labelId} aria-hidden="true" style={{ display: 'contents' }}>
+        {text(attributes)}
+      </span>
     </label>
   )
 }

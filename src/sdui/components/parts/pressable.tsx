@@ -36,6 +36,7 @@ export function Pressable({ onPress, children }: Props) {
       {/* biome-ignore lint/a11y/noStaticElementInteractions: the button above is for keyboards and screen readers */}
       {/* biome-ignore lint/a11y/useKeyWithClickEvents: see above */}
       <div
+        ref={hideTexts}
         id={id}
         className={styles.content}
         data-card
@@ -49,6 +50,21 @@ export function Pressable({ onPress, children }: Props) {
       </div>
     </>
   )
+}
+
+/**
+ * Hides the texts of a card from screen readers, which already read them as the name of the card. If the card contains other controls,
+ * everything stays readable.
+ */
+function hideTexts(content: HTMLElement | null) {
+  if (!content) return
+  const update = () => {
+    content.ariaHidden = content.querySelector('button, a, input, textarea, [tabindex]') ? null : 'true'
+  }
+  update()
+  const observer = new MutationObserver(update)
+  observer.observe(content, { childList: true, subtree: true })
+  return () => observer.disconnect()
 }
 
 /** A clickable card without other buttons inside. */

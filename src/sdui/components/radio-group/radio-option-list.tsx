@@ -40,7 +40,9 @@ export function RadioOptionList({ attributes, value, onSelect }: Props) {
     <Row key={index} className={styles.option} style={vertical_margin ? { paddingBlock: vertical_margin } : undefined}>
       <span className={styles.row} data-text-first={!is_right_text || undefined}>
         <DsRadio name={name} label={option.text} checked={index === selectedIndex} onSelect={() => select(option)} />
-        <span className={`${styles.text} ${textClass(text_style, 'primaryB', 'caption2')}`}>{option.text}</span>
+        <span className={`${styles.text} ${textClass(text_style, 'primaryB', 'caption2')}`} aria-hidden="true">
+          {option.text}
+        </span>
       </span>
       {option.has_divider && (
         <span style={{ paddingBlock: option.vertical_padding }}>

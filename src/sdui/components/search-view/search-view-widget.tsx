@@ -1,6 +1,8 @@
 import { useDeferredValue, useMemo, useState } from 'react'
+import { announceResults } from '../../../design-system/announcement/announce'
 import { DsSearchField } from '../../../design-system/fields/ds-search-field'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
+import { useTrackChange } from '../../../screen-kit/navigation/use-page'
 import type { ComponentConfig } from '../../engine/component'
 import { normalizeText } from '../../engine/page-filter'
 import type { WidgetProps } from '../../engine/widget-props'
@@ -18,6 +20,7 @@ export function SearchViewWidget({ attributes, options }: WidgetProps<SearchView
     () => (searchText ? options.filter(option => matches(option, searchText)) : options),
     [options, searchText],
   )
+  useTrackChange(searchText || undefined, () => results.length > 0 && announceResults(results.length))
   const { hint_label, has_cancel, cancel_button_text } = attributes
 
   return (

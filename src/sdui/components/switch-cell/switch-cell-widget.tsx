@@ -1,3 +1,4 @@
+import { useId } from 'react'
 import { ListItem } from '../../../design-system/list-item/list-item'
 import { DsSwitch } from '../../../design-system/selection/ds-switch'
 import type { WidgetProps } from '../../engine/widget-props'
@@ -9,13 +10,15 @@ import type { SwitchCellComponent } from './switch-cell-component'
 export function SwitchCellWidget({ id, attributes, events }: WidgetProps<SwitchCellComponent>) {
   const { toggled, options, header_text, bottom_text, has_divider } = attributes
   const textOf = (isOn: boolean) => options?.[`${isOn}`] ?? ''
+  const labelId = useId()
   const { visible, isOn, setOn } = useToggleField(id, attributes, events, toggled, textOf)
   if (!visible) return null
 
   return (
     <ListItem
       divider={has_divider}
-      trailing={<DsSwitch checked={isOn} label={header_text || textOf(isOn)} onChange={setOn} />}
+      labelId={labelId}
+      trailing={<DsSwitch checked={isOn} label={header_text || textOf(isOn)} labelledBy={labelId} onChange={setOn} />}
     >
       {header(attributes, { maxLines: bottom_text ? 1 : 2 })}
       {bottom_text && bottom(attributes, { text: textOf(isOn) })}
