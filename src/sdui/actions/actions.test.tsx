@@ -217,23 +217,17 @@ test.each([
 })
 
 test.each([
-  ['an accepted request', pay, {}, undefined, 'Pagar · Listo'],
-  ['a rejected request', pay, new Error('Sin saldo'), undefined, 'Pagar · Sin saldo'],
-  ['a message in the response', pay, { action: toast('Pagado') }, undefined, 'Pagado'],
-  ['a rejection that arrives later', listenLonger, { path: 'topic/1' }, 'REJECTED', 'Pagar · Ha ocurrido un error'],
-])('after the user has left the page of a payment, an alert reports %s', async (_, action, response, state, alert) => {
+  ['an accepted request', pay, {}, 'Pagar · Listo'],
+  ['a rejected request', pay, new Error('Sin saldo'), 'Pagar · Sin saldo'],
+  ['a message in the response', pay, { action: toast('Pagado') }, 'Pagado'],
+  ['that the final status is unknown', listenLonger, { path: 'topic/1' }, 'Sin respuesta'],
+])('after the user has left the page of a payment, an alert reports %s', async (_, action, response, alert) => {
   const host = await openPage([cell('Pagar', action)])
   host.changeSettings({ delay: 100 })
   if (response instanceof Error) host.failNext(action.data.path, `{"code":"no","message":"${response.message}"}`)
   else host.replyNext(action.data.path, answer(response))
   await page.getByText('Pagar').click()
   await host.navigateTo('pockets/your_pockets', { clearStack: true })
-  if (state) {
-    await expect.poll(() => host.journal.argumentsOf('makeRealtimeMethod')).toHaveLength(1)
-    await delay(200)
-    const params = { action: { type: 'open-url', data: { url_to_open: 'https://a.mx' } } }
-    host.sendEvent('statuses', { event: JSON.stringify({ state, params }) })
-  }
   await expect.poll(() => messages(host)).toEqual([expect.stringContaining(alert)])
 })
 

@@ -29,6 +29,7 @@ export class QuillmoreNavigationAction extends actionRecord('QuillmoreNavigation
     const store = formStore.get(sdui.page)
     store.currentValues = new Map(Array.from(store.currentValues.keys(), id => [id, sdui.form(id).storedValues]))
     store.nextPageValues = form && new Map(store.currentValues).set(form.id, form.allValues)
+    if (clean || replace) sdui.pageState.topics.hasNavigated = true
     sdui.page.openNamed(path, {
       // The page receives form values through the store, but payment tokens as parameters.
       argument: { params: { ...params, ...(!form && !isInList && values) }, method },

@@ -13,7 +13,7 @@ interface Options {
   readonly onTimeout?: Action
   readonly onSubscribeError?: Action
   readonly correlationIds?: CorrelationIds
-  /** True if the first status is the result of a mutation. The user then learns it even after the page has closed. */
+  /** True if the first status is the result of a mutation. If the page closes first, an alert tells the user that the result is unknown. */
   readonly changesData?: boolean
 }
 
@@ -34,13 +34,15 @@ export function subscribeToStatuses(
   const { topics } = sdui.pageState
   return new Promise<StatusResult>(resolve => {
     const unknownResult = { next: undefined, failure: 'unknown' } as const
-    if (page.closed && !changesData) return resolve(unknownResult)
     let isPending = true
     let latest: { readonly action?: Action; readonly failure?: StatusResult['failure'] }
     let running: Promise<unknown> | undefined
 
     const finish = (action: Action | undefined, failure?: StatusResult['failure']) => {
-      if (isPending && changesData && failure !== 'rejected') dataChanged.emit(page)
+      if (isPending && changesData) {
+        if (failure === 'unknown') dataChanged.emitRepeatedly(page)
+        else if (!failure) dataChanged.emit(page)
+      }
       isPending = false
       reloadBlockers.delete(request)
       // While the user is on another page, remember only the latest action.
@@ -65,13 +67,18 @@ export function subscribeToStatuses(
 
     // Normally, the host app reports a timeout earlier. This longer timeout is a fallback.
     const timeout = Math.max(request.timeout ?? 0, 30_000) + 2000
-    const isAwaited = () => isPending && (page.closed ? changesData : onTimeout !== undefined)
+    const isAwaited = () => isPending && onTimeout !== undefined
     const topic = {
       channel: request.channelName,
       correlationIds,
       isAwaited,
       timeOut: () => void (isAwaited() && finishWithoutStatus(onTimeout)),
     }
+    const leave = () => {
+      if (!topics.hasNavigated) finishWithoutStatus(onTimeout)
+      resolve(unknownResult)
+    }
+    if (page.closed && !topics.hasNavigated) return leave()
     if (isAwaited()) reloadBlockers.add(request)
     topics.replace(topic, () =>
       subscribeToTopic(
@@ -84,10 +91,7 @@ export function subscribeToStatuses(
         },
       ),
     )
-    page.onClose(() => {
-      if (!isAwaited()) reloadBlockers.delete(request)
-      resolve(unknownResult)
-    })
+    page.onClose(leave)
   })
 }
 

@@ -10,13 +10,15 @@ interface Topic {
   timeOut(): void
 }
 
-/** The realtime topics to which a page is subscribed. Those of pending mutations stay subscribed after the page has closed. */
+/** The realtime topics to which a page is subscribed. */
 export class TopicSubscriptions {
+  /** True if an action has replaced the page with another one. Pending mutations then continue to wait for their status. */
+  hasNavigated = false
   private readonly unsubscribers = new Map<Topic, () => void>()
 
   constructor(page: Page) {
     page.onClose(() => {
-      for (const topic of this.unsubscribers.keys()) if (!topic.isAwaited()) this.stop(topic)
+      for (const topic of this.unsubscribers.keys()) if (!this.hasNavigated || !topic.isAwaited()) this.stop(topic)
     })
   }
 
