@@ -89,17 +89,17 @@ function refetchChangedData<T>(mutation: Mutation<T>, { invalidates }: MutationO
 function reportUnreadResult<T>(mutation: Mutation<T>, { isNeededLater }: MutationOptions<T>) {
   const { page } = mutation
   let unread: MutationResult<T> | undefined
-  let isVisible = false
   reloadBlockers.add(mutation)
   mutation.onResult(async result => {
     unread = result
-    isVisible = false
+    let isShown = false
     page.onClose(() => {
-      if (unread === result && !(isVisible && !page.closedByHost)) mutation.reportAfterClose(result)
+      const isLeftByUser = isShown && !page.closedByHost
+      if (unread === result && !isLeftByUser) mutation.reportAfterClose(result)
       reloadBlockers.delete(mutation)
     })
     await page.untilVisible()
-    isVisible = true
+    isShown = true
     if (result.state === 'succeeded' && isNeededLater?.(result.data)) return
     reloadBlockers.delete(mutation)
     await delay(1000)
