@@ -1,4 +1,4 @@
-import { keepOtherFields } from '../design-system/fields/undo'
+import { limitUndo } from '../design-system/fields/limit-undo'
 import { tapTracker } from '../design-system/press/tap-tracker'
 import { delay, resetCircuitBreakers } from '../host-bridge/call-host'
 import { connect } from '../host-bridge/connection'
@@ -131,7 +131,7 @@ function trackUserInput() {
   document.addEventListener('click', tapTracker.handleClick, options)
   for (const event of ['pointercancel', 'input']) document.addEventListener(event, tapTracker.endSeries, options)
   document.addEventListener('visibilitychange', handleVisibilityChange, options)
-  document.addEventListener('beforeinput', keepOtherFields, { signal: controller.signal })
+  document.addEventListener('beforeinput', limitUndo, { signal: controller.signal })
   return () => controller.abort()
 }
 

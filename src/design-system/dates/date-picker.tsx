@@ -36,7 +36,7 @@ function DateForm({ initialDate, minDate, maxDate, onPick, onClose }: Omit<DateP
   const input = textInput ?? (failed ? emptyInput : undefined)
   const Calendar = calendarModule?.default
 
-  const date = input ? parseTypedDate(input.text) : selected
+  const date = input ? parseTypedDate(input.text.trim()) : selected
 
   const confirm = () => {
     if (!date || date < startOfDay(minDate) || date > maxDate)

@@ -16,8 +16,8 @@ export const formatEnglishDay = (date: Date) => `${twoDigits(date.getDate())} ${
 /** Parses a date that the user has typed: "1/31/2024", or "01312024", because some numeric keyboards have no slash. */
 export function parseTypedDate(text: string): Date | undefined {
   const [, month, day, year] = (
-    /^(\d\d?)\D(\d\d?)\D(\d{4})$/.exec(text.trim()) ??
-    /^(\d\d)(\d\d)(\d{4})$/.exec(text.trim()) ??
+    /^(\d\d?)\D(\d\d?)\D(\d{4})$/.exec(text) ??
+    /^(\d\d)(\d\d)(\d{4})$/.exec(text) ??
     []
   ).map(Number)
   if (!month || !day || !year) return undefined

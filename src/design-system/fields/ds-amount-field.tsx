@@ -11,7 +11,7 @@ import styles from './ds-amount-field.module.css'
 import { HelperText } from './helper-text'
 
 interface DsAmountFieldProps
-  extends Pick<ComponentProps<'input'>, 'ref' | 'disabled' | 'autoFocus' | 'onFocus' | 'onBlur' | 'aria-label'> {
+  extends Pick<ComponentProps<'input'>, 'ref' | 'disabled' | 'autoFocus' | 'onFocus' | 'aria-label'> {
   currency: Currency
   /** The formatted text, such as "$1,234.5". `parseAmount` converts it to a number. */
   value: string

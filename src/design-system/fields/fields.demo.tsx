@@ -13,7 +13,7 @@ export function Texts() {
   return (
     <>
       <DsTextField label="Alias" value={alias} onChange={setAlias} />
-      <DsTextField label="Número de referencia" value={reference} onChange={setReference} inputMode="numeric" />
+      <DsTextField label="Número de referencia" value={reference} onChange={setReference} inputMode="numeric" code />
       <DsTextField
         label="Valor a pagar"
         value={amount}

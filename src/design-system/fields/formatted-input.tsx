@@ -30,7 +30,7 @@ export function FormattedInput({ value, format, onChange, ...input }: FormattedI
   const [composition, setComposition] = useState<{ typed: string; formatted: string; previous: EditedText }>()
   // Discard the composition if the parent component has changed the value, for example to clear the field.
   if (composition && composition.formatted !== value) setComposition(undefined)
-  const lastEdit = useRef<EditedText>(undefined)
+  const lastEdit = useRef<EditedText>(undefined) // until the user leaves the field
   const undoHistory = useRef<string[]>([])
 
   const handleEdit = (field: HTMLInputElement, event: Event) => {
@@ -49,11 +49,12 @@ export function FormattedInput({ value, format, onChange, ...input }: FormattedI
       const position = text === value && isForwardDeletion(event) ? caret + 1 : caret
       field.setSelectionRange(position, position)
       setComposition(undefined)
-      if (text !== previous.text && !isUndo(event)) undoHistory.current.push(previous.text)
+      if (isUndo(event)) undoHistory.current.splice(undoHistory.current.lastIndexOf(text))
+      else if (text !== previous.text) undoHistory.current.push(previous.text)
     }
     if (text !== value) onChange(text)
   }
-  /** The browser can't undo edits that were formatted: it only fires the event. */
+  /** If the text was formatted after an edit, the browser can't undo the edit, and only fires the event. */
   const undoFormattedEdit = (field: HTMLInputElement, event: Event) => {
     const text = isUndo(event) && field.value === value ? undoHistory.current.pop() : undefined
     if (text !== undefined) onChange(text)

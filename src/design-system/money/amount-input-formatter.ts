@@ -11,6 +11,7 @@ export function AmountInputFormatter(currency: Currency, edit: Edit): EditedText
   const before = digitsOf(text.slice(0, start), currency) + number
   const after = digitsAfterCaret(edit, before, currency)
 
+  // Prefer the separators that the user has typed, because "1.25" can become "1.250" although the field shows "$1,25".
   const continued = after === '' ? continueTypedText(edit, number) : ''
   const typed = continued && splitNumber(continued, currency) ? continued : before + after
   const amount = splitNumber(typed, currency)
@@ -27,7 +28,7 @@ export function AmountInputFormatter(currency: Currency, edit: Edit): EditedText
   const hasFraction = fraction !== undefined && currency.maxFractionDigits > 0
   const formatted =
     prefix + groupThousands(whole || '0', currency) + (hasFraction ? currency.decimalSeparator + fraction : '')
-  const firstPosition = prefix.length + (Number(whole) === 0 ? 1 : 0) // digits in front of a zero would multiply it
+  const firstPosition = prefix.length + (Number(whole) === 0 ? 1 : 0) // the user continues after a zero
   return {
     text: formatted,
     caret: Math.max(firstPosition, caretPosition(after.length, formatted, currency)),
@@ -48,10 +49,7 @@ function digitsAfterCaret({ text, caret, previous }: Edit, before: string, curre
   return whole === '0' && after === previousDigits ? after.slice(1) : after // new digits replace a zero
 }
 
-/**
- * Returns the text as the user has typed it, if the user continues or deletes the last character. The field shows a typed "1.25" as "$1,25",
- * but "1.250" as "$1.250".
- */
+/** Returns the number as typed, if the user continues at the end or deletes the last character. Otherwise, returns an empty text. */
 function continueTypedText({ text, start, previous }: Edit, number: string) {
   const before = text.slice(0, start)
   const deletedCount = previous.text.length - before.length

@@ -88,6 +88,18 @@ test('a pasted number is sent without spaces, and is invalid instead of cut off 
   await expect.poll(() => host.requests.at(-1)?.body).toEqual({ account: '0127410098235510' })
 })
 
+test('undo restores earlier amounts, but doesn’t continue in other fields', async () => {
+  await openPage([name, amount])
+  const [recipient, field] = [page.getByLabelText('¿A quién?'), page.getByLabelText('Monto')]
+  await userEvent.type(recipient, 'Ana')
+  await userEvent.type(field, '50')
+  for (const text of ['$5', '', '', '']) {
+    await userEvent.keyboard('{Control>}z{/Control}')
+    await expect.element(field).toHaveValue(text)
+  }
+  await expect.element(recipient).toHaveValue('Ana')
+})
+
 test.each([
   ['CO', '1234,5', '$1.234,5'],
   ['BR', '1234,5', 'R$1.234,5'],
