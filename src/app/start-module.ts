@@ -62,13 +62,8 @@ export async function startModule(port: HostPort, element: HTMLElement) {
     await renderer.renderPages()
     // 5. Show the page when its data has loaded, or after a timeout.
     const visibleSnapshot = await snapshot
-    if (visibleSnapshot) await Promise.race([topPageLoaded(), snapshotTimeout(visibleSnapshot)])
-    else {
-      await Promise.race([openedByHost, delay(1000)])
-      await Promise.race([topPageLoaded(), timeout])
-      // The skeleton stays until then, because the user would otherwise see a second loading view.
-      await Promise.race([renderer.contentRendered(), delay(5000)])
-    }
+    if (!visibleSnapshot) await Promise.race([openedByHost, delay(1000)])
+    await Promise.race([topPageLoaded(), visibleSnapshot ? snapshotTimeout(visibleSnapshot) : timeout])
     renderer.show()
   }
 
