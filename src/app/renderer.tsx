@@ -37,24 +37,18 @@ export class Renderer {
     )
   }
 
-  /** Resolves when the visible page shows more than a spinner. */
-  contentRendered() {
-    return new Promise<void>(resolve => {
-      const check = () => {
-        const loaders = this.container.querySelectorAll('[data-page-loader]')
-        if ([...loaders].some(loader => loader.checkVisibility())) return // covered pages aren't displayed
-        observer.disconnect()
-        resolve()
-      }
-      const observer = new MutationObserver(check)
-      observer.observe(this.container, { childList: true, subtree: true, attributeFilter: ['style'] })
-      check()
-    })
-  }
-
+  /** Makes the pages visible. While the first one loads, the skeleton stays below its back button, see page-loader.module.css. */
   show() {
     this.container.style.visibility = ''
-    this.element.replaceChildren(this.container)
+    const removeSkeleton = () => {
+      const loaders = [...this.container.querySelectorAll('[data-page-loader]')]
+      if (loaders.some(loader => loader.checkVisibility())) return // the loaders of covered pages aren't displayed
+      observer.disconnect()
+      this.element.replaceChildren(this.container)
+    }
+    const observer = new MutationObserver(removeSkeleton)
+    observer.observe(this.container, { childList: true, subtree: true, attributeFilter: ['style'] })
+    removeSkeleton()
   }
 
   showLoader() {

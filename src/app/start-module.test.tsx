@@ -67,6 +67,18 @@ describe('start-up', () => {
     close()
   })
 
+  test('keeps the skeleton below the back button until the first page has loaded', async () => {
+    const host = new DevelopmentHost({ route: pockets })
+    const release = host.holdNext('page=0')
+    const close = await startModule(host.openPort(), addSkeleton())
+    await expect.element(back()).toBeVisible()
+    expect(document.querySelector('.skeleton')).not.toBeNull()
+    release()
+    await expect.element(page.getByText('Tus bolsillos')).toBeVisible()
+    expect(document.querySelector('.skeleton')).toBeNull()
+    close()
+  })
+
   test.each([
     [
       'a failed country request',

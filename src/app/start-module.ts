@@ -53,7 +53,7 @@ export async function startModule(port: HostPort, element: HTMLElement) {
       return showStartError() // `startSession` has logged the error
     }
     // 2. Let the host app open the first page, which immediately requests its data.
-    const { openedByHost, pageOpened, timeout } = openFirstPage(pageToRestore)
+    const { pageOpened, pageOpenedLate, timeout } = openFirstPage(pageToRestore)
     // 3. Show a snapshot (saved HTML) of the page while React loads. On a retry, React has already loaded.
     const snapshot = loadingRenderer ? undefined : showSnapshot(element, pageOpened, timeout)
     const renderer = await loadRendererAfter(snapshot ?? pageOpened)
@@ -63,13 +63,8 @@ export async function startModule(port: HostPort, element: HTMLElement) {
     await renderer.renderPages()
     // 5. Show the page when its data has loaded, or after a timeout.
     const visibleSnapshot = await snapshot
-    if (visibleSnapshot) await Promise.race([topPageLoaded(), snapshotTimeout(visibleSnapshot)])
-    else {
-      await Promise.race([openedByHost, delay(1000)])
-      await Promise.race([topPageLoaded(), timeout])
-      // The skeleton stays until then, because the user would otherwise see a second loading view.
-      await Promise.race([renderer.contentRendered(), delay(5000)])
-    }
+    await pageOpenedLate
+    await Promise.race([topPageLoaded(), visibleSnapshot ? snapshotTimeout(visibleSnapshot) : timeout])
     renderer.show()
   }
 
@@ -101,7 +96,10 @@ export async function startModule(port: HostPort, element: HTMLElement) {
   }
 }
 
-/** Tells the host app that it can open the first page. `pageOpened` resolves when the page is open, or after a timeout. */
+/**
+ * Tells the host app that it can open the first page. `pageOpened` resolves when the page is open, or after a timeout. React then starts to
+ * load, but the skeleton stays until `pageOpenedLate`, because the app may only be slow.
+ */
 function openFirstPage(pageToRestore: ReturnType<typeof takePageToRestore>) {
   mountNavigator(routeModules, fallbackRoute)
   reportChannelIsReady()
@@ -113,7 +111,7 @@ function openFirstPage(pageToRestore: ReturnType<typeof takePageToRestore>) {
     if (pageToRestore && pageToRestore.name !== topPage()?.options.name)
       openFromHost(pageToRestore.name, { argument: pageToRestore.argument })
   })
-  return { openedByHost, pageOpened, timeout }
+  return { pageOpened, pageOpenedLate: Promise.race([openedByHost, delay(1500)]), timeout }
 }
 
 /** Waits up to 50 ms for cached data, so that the first render shows it instead of a loading view. */

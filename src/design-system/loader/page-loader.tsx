@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef } from 'react'
 import type { PressHandler } from '../press/use-press'
+import { SkeletonPanel } from '../skeleton/skeleton'
 import { Toolbar } from '../toolbar/toolbar'
 import styles from './page-loader.module.css'
 import { ProgressRing } from './progress-ring'
@@ -19,6 +20,7 @@ export function PageLoader({ onBack }: { onBack?: PressHandler }) {
 
   return (
     <div className={styles.page} data-page-loader>
+      <SkeletonPanel className={styles.shimmer}>{null}</SkeletonPanel>
       {onBack && <Toolbar className={styles.bar} onBack={onBack} />}
       <div ref={ring} className={styles.ring}>
         <ProgressRing />

@@ -137,9 +137,12 @@ test('a late configuration hides disabled features without moving the categories
   const recharges = button('Recarga celular')
   await expect.element(payAgain).toBeVisible()
   await expect.element(recharges).toBeVisible()
+  const left = () => button(/^Luz$/).element().getBoundingClientRect().left
+  const initialLeft = left()
   respond()
   await expect.element(payAgain).not.toBeInTheDocument()
-  await expect.element(recharges).toBeVisible()
+  await expect.element(recharges).not.toBeInTheDocument()
+  expect(left()).toBe(initialLeft)
 })
 
 const sentAt = (host: DevelopmentHost, call: string) =>

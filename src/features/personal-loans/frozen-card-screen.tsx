@@ -38,7 +38,7 @@ export default function FrozenCardCheckScreen() {
 function OpenSimulation() {
   const { page } = usePage()
   useEffect(() => {
-    const slideEnd = page.openedAt.getTime() + 250
+    const slideEnd = page.openedAt.getTime() + 250 // the animation of this page takes 200 ms
     const timer = setTimeout(
       () => page.open('personal_loans_mx/simulation', { transition: 'none' }),
       slideEnd - Date.now(),
