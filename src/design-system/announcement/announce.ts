@@ -18,7 +18,7 @@ export function announce(text: string) {
   setTimeout(() => {
     newRegion.textContent = text
   }, 100)
-  setTimeout(() => newRegion.remove(), 5000)
+  setTimeout(() => newRegion.remove(), 2000)
 }
 let region: HTMLElement | undefined
 

@@ -1,6 +1,7 @@
 /** The element that had the focus last. If it disappears, finds the element that has replaced it. */
 export class LastFocus {
   readonly focusVisible: boolean
+  readonly sheet: HTMLElement | null
   private readonly name: string
   /** After the element was removed, the node that was before it. */
   private previousNode?: Node
@@ -8,6 +9,7 @@ export class LastFocus {
   private hasNamesake = false
 
   constructor(private readonly element: HTMLElement) {
+    this.sheet = element.closest('dialog')
     this.focusVisible = element.matches(':focus-visible')
     this.name = nameOf(element)
   }
@@ -78,7 +80,10 @@ export class LastFocus {
 
 export const findHeading = (container: HTMLElement) => container.querySelector<HTMLElement>(headings)
 
-const nameOf = (element: HTMLElement) => element.ariaLabel ?? element.textContent
+function nameOf(element: HTMLElement) {
+  const label = document.getElementById(element.getAttribute('aria-labelledby') ?? '')
+  return element.ariaLabel ?? (label ?? element).textContent
+}
 
 /** Returns the last node inside of `node`, or `node` itself if it is empty. Ignores nodes that have just been added. */
 function lastDescendant(node: Node, addedNodes: readonly Node[]): Node {

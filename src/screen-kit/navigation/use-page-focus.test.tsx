@@ -28,6 +28,48 @@ test.each([
   },
 )
 
+test('if the pressed button disappears, the content that has replaced it receives the focus', async () => {
+  await openModule({ route: 'pockets/your_pockets' })
+  await button('Ver más bolsillos').click()
+  await expect.element(button(/Cámara/)).toHaveFocus()
+
+  await openModule({ route: 'bill_payments/home' }, host => {
+    host.failNext('payments/search')
+    host.failNext('recurring-payment')
+  })
+  await button('Reintentar').first().click()
+  await expect.element(button(/4400120981/)).toHaveFocus()
+  await button('Reintentar').click()
+  await expect.element(button(/Luz de casa/)).toHaveFocus()
+
+  await openModule({ route: 'subscriptions/home' })
+  const month = page.getByText(/^\w+ de \d{4}$/)
+  const currentMonth = (await month.findElement()).textContent
+  await button(/^\w{3}$/).click()
+  await expect.element(month).toHaveFocus()
+  expect(month.element().textContent).not.toBe(currentMonth)
+})
+
+test('the pressed button has the focus again after a failed request, on a page and in a sheet', async () => {
+  const host = await openModule({ route: 'pockets/your_pockets' })
+  await button(/Emergencias/).click()
+  await button('Ajustes').click()
+  await button('Personalizar bolsillo').click()
+  await page.getByRole('textbox').fill('Urgencias')
+  host.failNext('pocket')
+  await button('Guardar cambios').click()
+  await expect.poll(() => host.alerts).toHaveLength(1)
+  await expect.element(button('Guardar cambios')).toHaveFocus()
+
+  const referrals = await openModule({ route: 'cashback/referrals' })
+  await button('Cambiar el código').click()
+  await page.getByRole('textbox').fill('andres77')
+  referrals.failNext('referral', '{"code":"x","message":""}')
+  await button('Guardar').click()
+  await expect.element(page.getByText('Código no disponible')).toBeVisible()
+  await expect.element(button('Guardar')).toHaveFocus()
+})
+
 function pressKey(button: Locator) {
   button.element().focus()
   return userEvent.keyboard('{Enter}')

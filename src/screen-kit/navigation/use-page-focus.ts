@@ -15,14 +15,14 @@ export function usePageFocus(page: Page, acceptsFocus: boolean) {
     if (!acceptsFocus || !pageElement) return
     let needsFocus = true
 
-    const getSheet = () => [...pageElement.querySelectorAll<HTMLElement>('dialog:modal')].at(-1)
-    const getLastFocus = () => (getSheet() ? lastFocusInSheet.current : page.lastFocus)
+    const getLastFocus = () =>
+      lastFocusInSheet.current?.sheet?.matches(':modal') ? lastFocusInSheet.current : page.lastFocus
 
     const updateFocus = () => {
       if (!needsFocus || isFocusOutsideFrame()) return
-      const container = getSheet() ?? pageElement
-      const hasFocus = () => container.contains(document.activeElement)
       const lastFocus = getLastFocus()
+      const container = lastFocus?.sheet ?? pageElement
+      const hasFocus = () => container.contains(document.activeElement)
       if (lastFocus && (lastFocus.isLost || !hasFocus())) {
         const element = lastFocus.findElement(container)
         if (element === 'loading') return
@@ -55,7 +55,7 @@ export function usePageFocus(page: Page, acceptsFocus: boolean) {
 
   const onFocus = ({ target }: FocusEvent<HTMLElement>) => {
     const lastFocus = new LastFocus(target)
-    if (target.closest('dialog')) lastFocusInSheet.current = lastFocus
+    if (lastFocus.sheet) lastFocusInSheet.current = lastFocus
     else page.lastFocus = lastFocus
   }
   return { ref, onFocus }
