@@ -33,13 +33,13 @@ export function AsyncView<T>({ query, loading, renderError, children }: Props<T>
 }
 
 interface ShiftGuardProps {
-  /** True if a section is empty or has failed to load, so that it is smaller than its loading view. */
+  /** True if the section shows less than at first, for example because it has failed to load. */
   readonly collapsed?: boolean
   readonly children: ReactNode
 }
 
 /** When a section collapses, briefly ignores taps on the controls that have moved to the place of others. */
-class ShiftGuard extends Component<ShiftGuardProps> {
+export class ShiftGuard extends Component<ShiftGuardProps> {
   override getSnapshotBeforeUpdate(previous: ShiftGuardProps) {
     return this.props.collapsed && !previous.collapsed ? getVisibleControls() : null
   }

@@ -1,16 +1,15 @@
-import { useLayoutEffect, useState } from 'react'
+import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { IconTile } from '../../../design-system/icon-tile/icon-tile'
 import { CachedUrlImage } from '../../../design-system/image/cached-url-image'
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
-import { suppressTaps } from '../../../design-system/press/tap-tracker'
 import { SheetContainer } from '../../../design-system/sheet/sheet-container'
 import { get } from '../../../host-bridge/backend-request'
 import { refetchOnReturn } from '../../../host-bridge/device'
 import { sendToHost } from '../../../host-bridge/host-messages'
 import type { SentMessageId } from '../../../host-bridge/sent-message-ids'
 import { array, type NumericId, nested } from '../../../records'
-import { AsyncView } from '../../../screen-kit/async-view'
+import { AsyncView, ShiftGuard } from '../../../screen-kit/async-view'
 import { useBackendQuery } from '../../../screen-kit/use-backend-query'
 import { BillPaymentsHomeModuleCopies } from '../copies'
 import { type BillsMarket, useMarket } from '../market'
@@ -49,9 +48,6 @@ function Categories({
   const [showsAll, setShowsAll] = useState(false)
   const { rechargesCategoryEnabled } = homeState
   const [hadRechargeTile] = useState(rechargesCategoryEnabled)
-  useLayoutEffect(() => {
-    if (hadRechargeTile && !rechargesCategoryEnabled) suppressTaps()
-  }, [hadRechargeTile, rechargesCategoryEnabled])
 
   const openCategory = (category: BillCategoryModel) => {
     setShowsAll(false)
@@ -78,17 +74,19 @@ function Categories({
 
   return (
     <>
-      <div className={styles.row}>
-        {/* If the configuration disables top-ups later, the third category replaces them, so that no other tile moves. */}
-        {hadRechargeTile ? recharge || third || <div /> : first}
-        {hadRechargeTile ? first : second}
-        {hadRechargeTile ? second : third}
-        <CategoryTile
-          title={copy.seeMoreCategory}
-          assetKey="ZELPY-BILL-PAYMENTS-CATEGORY-MORE"
-          onPress={homeState.isOpen ? () => setShowsAll(true) : undefined}
-        />
-      </div>
+      <ShiftGuard collapsed={!recharge}>
+        <div className={styles.row}>
+          {/* If the configuration disables top-ups later, the third category replaces them, so that no other tile moves. */}
+          {hadRechargeTile ? recharge || third || <div /> : first}
+          {hadRechargeTile ? first : second}
+          {hadRechargeTile ? second : third}
+          <CategoryTile
+            title={copy.seeMoreCategory}
+            assetKey="ZELPY-BILL-PAYMENTS-CATEGORY-MORE"
+            onPress={homeState.isOpen ? () => setShowsAll(true) : undefined}
+          />
+        </div>
+      </ShiftGuard>
       <SheetContainer
         floating
         open={showsAll}
