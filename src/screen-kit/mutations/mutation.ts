@@ -2,7 +2,7 @@ import { getCopy } from '../../copies/own-copies'
 import { suppressTaps, suppressTapsAfterWait, tapTracker } from '../../design-system/press/tap-tracker'
 import { joinTexts, showErrorAlert, withLoadingIndicator } from '../../host-bridge/alerts'
 import { type BackendRequest, requestKey, sendWithoutTimeout } from '../../host-bridge/backend-request'
-import { delay, startTimeout, TimeoutError } from '../../host-bridge/call-host'
+import { startTimeout, TimeoutError } from '../../host-bridge/call-host'
 import { requestTimeout } from '../../host-bridge/host-calls'
 import { logError } from '../../host-bridge/logger'
 import { getExitCount, isModuleActive } from '../../host-bridge/module-state'
@@ -51,11 +51,11 @@ export interface MutationOptions<T = never> {
   readonly invalidates?: Emitter
   /** Set this if the mutation starts while its page is closing. Its errors aren't shown. */
   readonly runsOnClose?: boolean
-  /** Names the mutation, such as "Luz · $599", in the alert that reports a failure if the page closes before the user has read it. */
+  /** Names the mutation, such as "Luz · $599", in the alert that reports a failure if the page closes before the user has seen it. */
   readonly subject?: string
-  /** Called if the page closes before the user has read that the mutation succeeded. */
+  /** Called if the page closes before the user has seen that the mutation succeeded. */
   readonly onSuccessAfterClose?: (data: T) => unknown
-  /** True if the user may need the data until leaving the page, such as a gift card code. `onSuccessAfterClose` then shows it again. */
+  /** True for data that the user needs until leaving the page, such as a gift card code. If the host closes it, `onSuccessAfterClose` runs. */
   readonly isNeededLater?: (data: T) => boolean
 }
 
@@ -68,7 +68,7 @@ export async function runMutation<T>(
   const mutation = new Mutation<T>(page, options)
   const { series } = tapTracker
   refetchChangedData(mutation, options)
-  reportUnreadResult(mutation, options)
+  reportUnseenResult(mutation, options)
 
   const result = await mutation.execute(run)
   // Ignores taps for a moment, because the result may replace the button that the user is about to tap.
@@ -85,25 +85,22 @@ function refetchChangedData<T>(mutation: Mutation<T>, { invalidates }: MutationO
   })
 }
 
-/** Reports the result in an alert if the page closes before the user has read it: by leaving the page, or by seeing it for a second. */
-function reportUnreadResult<T>(mutation: Mutation<T>, { isNeededLater }: MutationOptions<T>) {
+/** Reports the result in an alert if the page closes before the user has seen it. */
+function reportUnseenResult<T>(mutation: Mutation<T>, { isNeededLater }: MutationOptions<T>) {
   const { page } = mutation
-  let unread: MutationResult<T> | undefined
+  let latest: MutationResult<T> | undefined
   reloadBlockers.add(mutation)
   mutation.onResult(async result => {
-    unread = result
-    let isShown = false
+    latest = result
+    let isSeen = false
+    const isNeeded = result.state === 'succeeded' && isNeededLater?.(result.data)
     page.onClose(() => {
-      const isLeftByUser = isShown && !page.closedByHost
-      if (unread === result && !isLeftByUser) mutation.reportAfterClose(result)
+      if (latest === result && (!isSeen || (isNeeded && page.closedByHost))) mutation.reportAfterClose(result)
       reloadBlockers.delete(mutation)
     })
     await page.untilVisible()
-    isShown = true
-    if (result.state === 'succeeded' && isNeededLater?.(result.data)) return
-    reloadBlockers.delete(mutation)
-    await delay(1000)
-    if (unread === result) unread = undefined
+    isSeen = true
+    if (!isNeeded) reloadBlockers.delete(mutation)
   })
 }
 

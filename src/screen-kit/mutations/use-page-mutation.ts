@@ -82,7 +82,9 @@ export function useMutationOnOpen<T>(
   const { page } = usePage()
   const { retry, idempotent } = paymentPages[name]
   const runAndShow: typeof run = mutation => {
-    mutation.onResult(() => page.untilVisible().then(suppressBack))
+    mutation.onResult(({ state }) => {
+      if (state !== 'unknown') page.untilVisible().then(suppressBack) // a pending payment can still change
+    })
     return run(mutation)
   }
   const mutation = usePageMutation(runAndShow, { ...options, name, idempotent })

@@ -4,7 +4,6 @@ import { pockets } from '../../../../dev-host/backend/pockets'
 import type { DevelopmentHost } from '../../../../dev-host/host/development-host'
 import type { HostSettings } from '../../../../dev-host/host/settings'
 import { button, openModule } from '../../../../dev-host/testing/open-module'
-import { delay } from '../../../host-bridge/call-host'
 
 /** Finds a text on the visible page only, because pages below it have no accessible roles after the transition. */
 const visibleText = (text: string) => page.getByRole('main').getByText(text, { exact: true })
@@ -118,8 +117,6 @@ test.each<[condition: string, settings: Partial<HostSettings>, prepare?: (host: 
 
   await expect.element(visibleText('Pendiente')).toBeVisible()
   await expect.element(visibleText('$7,340.50')).toBeVisible()
-  host.back() // ignored, because the user has just seen the result for the first time
-  await delay(1000)
   host.back()
   await expect.element(visibleText('Últimos movimientos')).toBeVisible()
   await expect.element(visibleText('$7,340.50')).toBeVisible()
