@@ -419,9 +419,6 @@ test('a duplicate status opens its page once, and a covered page opens only the 
   host.back()
   await expect.element(page.getByText('Recibo')).toBeVisible()
   sendStatus('DONE', 'receipt')
-  host.back() // ignored, because the user has just seen the receipt for the first time
-  await delay(1000)
-  await expect.element(page.getByText('Recibo')).toBeVisible()
   host.back()
   await expect.element(page.getByText('Pagar')).toBeVisible()
   await delay(500)

@@ -1,7 +1,6 @@
 import { getCopy } from '../../copies/own-copies'
 import { joinTexts, showErrorAlert, showSuccessAlert } from '../../host-bridge/alerts'
 import { isModuleActive } from '../../host-bridge/module-state'
-import { suppressBack } from '../../host-bridge/system-back'
 import { MutationCopies, PageErrorCopies } from '../../screen-kit/copies'
 import type { Action } from '../engine/action'
 import type { ActionContext } from '../engine/action-context'
@@ -25,8 +24,7 @@ export function showOutcome(context: ActionContext, outcome: Outcome): Promise<u
     if (isModuleActive()) showInAlert(context, { action, failure, doneText })
     return undefined
   }
-  if (action?.opensPage) suppressBack()
-  else if (!action && !failure) showSuccessAlert(doneText)
+  if (!action && !failure) showSuccessAlert(doneText)
   return context.runWithoutForm(action)
 }
 
