@@ -82,6 +82,7 @@ export function ListItem({
   return (
     <div
       className={styles.item}
+      // If the user touches the texts, a screen reader reads the only control of the group.
       role={labelId ? 'group' : undefined}
       data-size={size}
       data-leading={leading ? true : undefined}

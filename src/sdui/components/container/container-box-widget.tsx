@@ -21,6 +21,7 @@ export function ContainerBoxWidget({ id, attributes, content, events, style }: W
   return (
     <div
       className={`${styles.box} ${styles[cardStyle.name]}`}
+      // If the user touches the texts, a screen reader reads the only button of the group.
       role={press && 'group'}
       data-shadow={has_shadow ? shadow_type : undefined}
       style={
