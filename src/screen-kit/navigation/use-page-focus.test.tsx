@@ -37,7 +37,7 @@ test('if the pressed button disappears, the content that has replaced it receive
     host.failNext('payments/search')
     host.failNext('recurring-payment')
   })
-  await button('Reintentar').first().click()
+  await page.getByRole('button', { name: 'Reintentar' }).first().click()
   await expect.element(button(/4400120981/)).toHaveFocus()
   await button('Reintentar').click()
   await expect.element(button(/Luz de casa/)).toHaveFocus()
