@@ -1,5 +1,4 @@
 import { getCopy } from '../../copies/own-copies'
-import { loadInPlace } from '../../design-system/press/tap-tracker'
 import { showErrorAlert, withLoadingIndicator } from '../../host-bridge/alerts'
 import { type BackendRequest, requestBuilder, requestKey, send } from '../../host-bridge/backend-request'
 import type { RequestApi } from '../../host-bridge/host-request'
@@ -72,9 +71,7 @@ async function sendAndShowErrors<T>(
   }
   if (readOnly || request.method === 'get') {
     const fetch = () => send(request)
-    return loadInPlace(() => (showLoading ? withLoadingIndicator(fetch) : fetch())).catch(error =>
-      fail({ state: 'rejected', error }),
-    )
+    return (showLoading ? withLoadingIndicator(fetch) : fetch()).catch(error => fail({ state: 'rejected', error }))
   }
 
   if ('soft_token' in request.body) formStore.get(page).removeEverywhere('soft_token') // a token is only for one payment
