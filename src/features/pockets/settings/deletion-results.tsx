@@ -14,18 +14,11 @@ import { openPocketList, returnToPocket } from '../pocket-navigation'
 import type { Pocket } from '../records'
 import styles from './deletion-results.module.css'
 
-export function DeletedPocket({ pocket, traceabilityId }: ResultProps) {
+export function DeletedPocket(deletion: ResultProps) {
   const { titleSuccess, successNotification } = useCopy(DeletePocketsModuleCopies)
 
   return (
-    <DeletionResult
-      pocket={pocket}
-      traceabilityId={traceabilityId}
-      status="success"
-      title={titleSuccess}
-      event={events.deleted}
-      leave={openPocketList}
-    >
+    <DeletionResult {...deletion} status="success" title={titleSuccess} event={events.deleted} leave={openPocketList}>
       <p className={styles.done}>
         <DsIcon name="filledCheckCircle" size={20} color="var(--positiveStrong)" />
         {successNotification}
@@ -35,20 +28,13 @@ export function DeletedPocket({ pocket, traceabilityId }: ResultProps) {
 }
 
 /** Shown if the pocket can't be deleted because there is still money in it. */
-export function NotEmptyPocket({ pocket, traceabilityId }: ResultProps) {
+export function NotEmptyPocket(deletion: ResultProps) {
   const { titleError, balanceTitle, errorNotification } = useCopy(DeletePocketsModuleCopies)
   const { currency } = useCountry()
 
   return (
-    <DeletionResult
-      pocket={pocket}
-      traceabilityId={traceabilityId}
-      status="error"
-      title={titleError}
-      event={events.notDeleted}
-      leave={returnToPocket}
-    >
-      <StatusResultInfoRow label={balanceTitle} value={AmountFormatter(pocket.balance ?? 0, currency)} />
+    <DeletionResult {...deletion} status="error" title={titleError} event={events.notDeleted} leave={returnToPocket}>
+      <StatusResultInfoRow label={balanceTitle} value={AmountFormatter(deletion.pocket.balance ?? 0, currency)} />
       <NotificationBanner type="alert" icon="info">
         {errorNotification}
       </NotificationBanner>
