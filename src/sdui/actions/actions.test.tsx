@@ -217,7 +217,7 @@ test.each([
 })
 
 test.each([
-  ['an accepted request', pay, {}, 'Pagar · Listo'],
+  ['an accepted request', pay, {}, 'Listo'],
   ['a rejected request', pay, new Error('Sin saldo'), 'Pagar · Sin saldo'],
   ['a message in the response', pay, { action: toast('Pagado') }, 'Pagado'],
   ['that the final status is unknown', listenLonger, { path: 'topic/1' }, 'Sin respuesta'],

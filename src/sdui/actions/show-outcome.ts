@@ -31,7 +31,7 @@ export function showOutcome(context: ActionContext, outcome: Outcome): Promise<u
 function showInAlert(context: ActionContext, { action, failure, doneText = '' }: Outcome) {
   const label = getLabel(context)
   if (action?.runsAfterClose) action.run(context)
-  else if (!failure) showSuccessAlert(joinTexts(label, doneText))
+  else if (!failure) showSuccessAlert(doneText)
   else if (failure === 'rejected') showErrorAlert(joinTexts(label, getCopy(PageErrorCopies, 'errorSubtitle')))
   else showErrorAlert(joinTexts(label, getCopy(MutationCopies, 'unknown')))
 }
