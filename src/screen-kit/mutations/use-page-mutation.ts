@@ -82,8 +82,9 @@ export function useMutationOnOpen<T>(
   const { page } = usePage()
   const { retry, idempotent } = paymentPages[name]
   const runAndShow: typeof run = mutation => {
-    mutation.onResult(({ state }) => {
-      if (state !== 'unknown') page.untilVisible().then(suppressBack) // a pending payment can still change
+    mutation.onResult(result => {
+      const isPending = result.state === 'unknown' && result.data !== undefined
+      if (!isPending) page.untilVisible().then(suppressBack)
     })
     return run(mutation)
   }
