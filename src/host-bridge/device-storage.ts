@@ -11,18 +11,13 @@ export const deviceStorage = {
       return undefined
     }
   },
-  /** Returns false if the storage is full or disabled. Deletes the value if it is an empty list. */
-  write(key: string, value: object): boolean {
-    if (Array.isArray(value) && value.length === 0) {
-      deviceStorage.delete(key)
-      return true
-    }
+  /** Deletes the value if it is an empty list. Has no effect if the storage is full or disabled. */
+  write(key: string, value: object) {
+    if (Array.isArray(value) && value.length === 0) return deviceStorage.delete(key)
     try {
       localStorage.setItem(key, stringifyJson(value))
-      return true
     } catch (error) {
       logError('Device storage', error)
-      return false
     }
   },
   delete(key: string) {
