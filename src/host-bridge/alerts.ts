@@ -11,6 +11,10 @@ const showAlert = (alertType: HostAlert['alertType'], message: string) =>
 /** Joins the parts of an alert, such as "Luz · $599 · Aprobado". Empty parts are omitted. */
 export const joinTexts = (...texts: readonly (string | undefined)[]) => texts.filter(Boolean).join(' · ')
 
+/** Reports the result of a payment after its page has closed. */
+export const showResultAlert = (isSuccess: boolean, ...texts: readonly (string | undefined)[]) =>
+  showAlert(isSuccess ? 'success' : 'error', joinTexts(...texts))
+
 export const showLoading = () => callHost(hostCalls.showLoading, undefined)
 export const hideLoading = () => callHost(hostCalls.hideLoading, undefined)
 

@@ -1,4 +1,4 @@
-import { joinTexts, showErrorAlert, showSuccessAlert } from '../../host-bridge/alerts'
+import { showResultAlert } from '../../host-bridge/alerts'
 import { Confirmation } from './confirmation'
 import { ConfirmationStatus, useStatusLabels } from './confirmation-status'
 import type { ConfirmationResult, InstallmentsSummaryRequest } from './records'
@@ -6,13 +6,12 @@ import { confirmation } from './requests'
 
 export default function SingleResultScreen({ input }: { input: InstallmentsSummaryRequest }) {
   const labels = useStatusLabels()
-  const showResultAlert = ({ payload, summaryDetail }: ConfirmationResult) => {
+  const reportResult = ({ payload, summaryDetail }: ConfirmationResult) => {
     const status = statusOf(payload.status)
-    const showAlert = status === 'approved' ? showSuccessAlert : showErrorAlert
-    return showAlert(joinTexts(summaryDetail?.title, labels[status], summaryDetail?.message))
+    return showResultAlert(status === 'approved', summaryDetail?.title, labels[status], summaryDetail?.message)
   }
   return (
-    <Confirmation request={confirmation(input)} onSuccessAfterClose={showResultAlert}>
+    <Confirmation request={confirmation(input)} onSuccessAfterClose={reportResult}>
       {({ payload, summaryDetail }) => <ConfirmationStatus status={statusOf(payload.status)} summary={summaryDetail} />}
     </Confirmation>
   )

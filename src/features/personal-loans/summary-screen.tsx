@@ -28,7 +28,6 @@ export default function LoanSummaryScreen({ input: loan }: { input: LoanConfirma
       mutation.setPendingData('pending')
       return mutation.send(loanConfirmation(market, loan, market.sendsDeviceInfo ? await deviceHeaders() : undefined))
     },
-    // If the user has left the page, show the result in an alert.
     {
       subject: joinTexts(copy.progressTitle, AmountFormatter(loan.amount, country.currency)),
       onSuccessAfterClose: result => result !== 'pending' && showSuccessAlert(joinTexts(result.title, result.subtitle)),

@@ -52,9 +52,11 @@ export class PersistedMutations {
     mutation.onResult(result => {
       entry.running = undefined
       if (result.state === 'succeeded') entry.data = serialize(result.data)
-      if (result.state === 'rejected' && result.error instanceof ApiError) entry.rejection = new Rejection(result.error)
-      if (result.state === 'rejected' && result.error instanceof NotSentError) this.delete(entry)
-      else this.save()
+      if (result.state === 'rejected') {
+        if (result.error instanceof NotSentError) return this.delete(entry)
+        entry.rejection = new Rejection(result.error)
+      }
+      this.save()
     })
     mutation.result.then(() => this.deleteAfterVisit(entry, mutation.page))
     this.save()

@@ -38,8 +38,10 @@ function showInAlert(context: ActionContext, { action, failure, doneText = '' }:
 
 /** Returns the text of the component that has started the mutation, such as "Pay $90". */
 export function getLabel({ componentId, sdui: { pageState } }: ActionContext): string | undefined {
-  const components = pageState.root ? [...descendants(pageState.root)] : []
-  const component = components.find(({ id }) => id === componentId)
-  const { text } = Object((component as { attributes?: object } | undefined)?.attributes)
-  return typeof text === 'string' ? text : component?.rowTexts?.[0]
+  for (const component of pageState.root ? descendants(pageState.root) : []) {
+    if (component.id !== componentId) continue
+    const { text } = Object((component as { attributes?: object }).attributes)
+    return typeof text === 'string' ? text : component.rowTexts?.[0]
+  }
+  return undefined
 }

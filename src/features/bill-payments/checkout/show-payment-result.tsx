@@ -1,7 +1,7 @@
 import type { CopyTexts } from '../../../copies/define-copies'
 import { useCopy } from '../../../copies/use-copy'
 import { DetailsCard } from '../../../design-system/result/details-card'
-import { joinTexts, showErrorAlert, showSuccessAlert } from '../../../host-bridge/alerts'
+import { showResultAlert } from '../../../host-bridge/alerts'
 import { showUntilDismissed } from '../../../screen-kit/mutations/show-until-dismissed'
 import type { TransactionResult } from '../../../screen-kit/mutations/track-transaction'
 import { PurchasedCodeCopies } from '../gift-cards-copies'
@@ -32,8 +32,7 @@ export function showPaymentResult(
     const content = <PaymentResultDetails copy={copy} payee={payee} result={result} />
     return showUntilDismissed({ title, content, closeLabel: copy.primaryButtonText })
   }
-  const show = outcome === 'approved' ? showSuccessAlert : showErrorAlert
-  return show(joinTexts(title, payee, message))
+  return showResultAlert(outcome === 'approved', title, payee, message)
 }
 
 function PaymentResultDetails({ copy, payee, result }: { copy: Texts; payee: string; result: GiftCardResult }) {

@@ -1,6 +1,6 @@
 import { useCopy } from '../../../copies/use-copy'
 import { LoaderView } from '../../../design-system/feedback/loader-view'
-import { joinTexts, showErrorAlert, showSuccessAlert } from '../../../host-bridge/alerts'
+import { joinTexts, showResultAlert } from '../../../host-bridge/alerts'
 import { ApiError, errorMessage } from '../../../host-bridge/request-errors'
 import { track } from '../../../host-bridge/tracking'
 import type { Mutation } from '../../../screen-kit/mutations/mutation'
@@ -40,7 +40,7 @@ export default function DeletionScreen({ input }: { input: Pocket }) {
       invalidates: pocketsChanged,
       subject: joinTexts(copy.loaderTitle, name),
       onSuccessAfterClose: ({ isDeleted }) =>
-        isDeleted ? showSuccessAlert(withName(copy.titleSuccess)) : showErrorAlert(withName(copy.titleError)),
+        showResultAlert(isDeleted, withName(isDeleted ? copy.titleSuccess : copy.titleError)),
     },
   )
 

@@ -1,7 +1,7 @@
 import { useCopy, useTexts } from '../../../copies/use-copy'
 import { LoaderView } from '../../../design-system/feedback/loader-view'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
-import { joinTexts, showErrorAlert, showSuccessAlert } from '../../../host-bridge/alerts'
+import { joinTexts, showResultAlert } from '../../../host-bridge/alerts'
 import { errorMessage } from '../../../host-bridge/request-errors'
 import { MutationView } from '../../../screen-kit/mutations/mutation-view'
 import { useMutationOnOpen } from '../../../screen-kit/mutations/use-page-mutation'
@@ -42,10 +42,7 @@ export default function TransactionScreen({ input }: { input: PocketTransactionA
     {
       invalidates: pocketsChanged,
       subject,
-      onSuccessAfterClose: ({ outcome }) =>
-        outcome === 'approved'
-          ? showSuccessAlert(joinTexts(subject, outcomes.approved))
-          : showErrorAlert(joinTexts(subject, outcomes[outcome])),
+      onSuccessAfterClose: ({ outcome }) => showResultAlert(outcome === 'approved', subject, outcomes[outcome]),
     },
   )
   const { pocketErrorDescription } = useCopy(CreatePocketsTransactionModuleCopies)

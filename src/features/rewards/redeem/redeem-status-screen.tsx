@@ -1,6 +1,6 @@
 import { useCopy } from '../../../copies/use-copy'
 import { LoaderView } from '../../../design-system/feedback/loader-view'
-import { joinTexts, showErrorAlert, showSuccessAlert } from '../../../host-bridge/alerts'
+import { joinTexts, showResultAlert } from '../../../host-bridge/alerts'
 import { MutationView } from '../../../screen-kit/mutations/mutation-view'
 import { useMutationOnOpen } from '../../../screen-kit/mutations/use-page-mutation'
 import { askHostForPage } from '../../../screen-kit/navigation/ask-host-for-page'
@@ -47,10 +47,10 @@ function RedeemStatus({ input }: { input: RedeemInput }) {
     {
       invalidates: rewardsChanged,
       subject,
-      onSuccessAfterClose: ({ state }) =>
-        state === 'approved'
-          ? showSuccessAlert(joinTexts(subject, copy.statusApproved))
-          : showErrorAlert(joinTexts(subject, copy.statusRejectedNotification)),
+      onSuccessAfterClose: ({ state }) => {
+        const isApproved = state === 'approved'
+        return showResultAlert(isApproved, subject, isApproved ? copy.statusApproved : copy.statusRejectedNotification)
+      },
     },
   )
   const isTransfer = market.name === 'otherMarkets' && destinationFor(input.event).isOwnAccount
