@@ -34,9 +34,13 @@ export const createQueryClient = () =>
     }),
   })
 
-/** Repeats a failed refetch for about a minute, because the page shows outdated data without an error. */
+/**
+ * Repeats a failed refetch for about a minute, because the page shows outdated data without an error. Ignores the next page of a list
+ * (`fetchMore`), which has a retry button.
+ */
 async function repeatFailedRefetch(query: Query<unknown, unknown>) {
-  if (query.state.data === undefined || repeatedQueries.has(query)) return
+  const { data, fetchMeta } = query.state
+  if (data === undefined || fetchMeta?.fetchMore || repeatedQueries.has(query)) return
   repeatedQueries.add(query)
   for (const seconds of [3, 5, 10, 20, 40]) {
     await delay(1000 * seconds)

@@ -28,6 +28,15 @@ test('a second tap on “Ver más bolsillos” doesn’t open the pocket that ha
   expect(host.events.map(({ event }) => event)).toEqual(['ZELP_ACCOUNT_POCKET_LIST_VIEWED'])
 })
 
+test('repeats a failed refetch of the list, because the page shows no error', async () => {
+  const host = await openModule({ route: 'pockets/your_pockets' })
+  await expect.element(button(/Viaje a Oaxaca/)).toBeVisible()
+  const requested = () => host.requests.filter(({ path }) => path.includes('page=0')).length
+  host.failNext('page=0')
+  pocketsChanged.emit()
+  await expect.poll(requested).toBe(3)
+})
+
 test('a list that failed to load keeps its retry button when pockets change', async () => {
   const host = await openModule({ country: 'CO' })
   const requested = () => host.requests.filter(({ path }) => path.includes('page=0')).length
