@@ -134,7 +134,10 @@ test('after a rejected payment, the same payment intent can pay the same bill ag
   await openCheckout()
   await expect.poll(() => orders(host)).toHaveLength(2)
   await reply('PI-3-REJECTED')
+  await delay(1600) // until the button accepts another tap
+  await button('Ir a pagar').click()
   await expect.poll(() => payments(host)).toHaveLength(2)
+  expect(orders(host)).toHaveLength(2)
 })
 
 test('the payment of a saved bill identifies the bill only by its reference', async () => {

@@ -2,6 +2,7 @@ import { useRef } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { AmountFormatter, shortAmount } from '../../../design-system/money/amount-formatter'
+import { blockPressUntil } from '../../../design-system/press/use-press'
 import { DetailsCard } from '../../../design-system/result/details-card'
 import { CollapsibleHeader } from '../../../design-system/shrinking-header/collapsible-header'
 import { delay } from '../../../host-bridge/call-host'
@@ -37,7 +38,7 @@ export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryA
     latestReply.current = reply
     if (!wasRejected(reply)) return openConfirmation(reply)
     // The host app can reuse the payment intent, or repeat its old reply by mistake. In the second case, a new reply usually follows.
-    delay(2500).then(() => (reply === latestReply.current ? openConfirmation(reply) : undefined))
+    blockPressUntil(delay(2500).then(() => (reply === latestReply.current ? openConfirmation(reply) : undefined)))
     return false
   })
 
