@@ -21,11 +21,7 @@ interface DsTextFieldProps extends Pick<ComponentProps<'input'>, 'inputMode' | '
   /** Formats the text as an amount in this currency while the user types. */
   currency?: Currency
   /** For numbers and codes, such as the reference number of a bill. Removes spaces, and turns off autocorrect. */
-  code?: boolean
-  /** Removes other invalid characters from a code. */
-  clean?: (text: string) => string
-  /** Cuts off a longer code. Only for codes that the user makes up, because the backend would accept a part of an account number. */
-  maxLength?: number
+  code?: boolean | CodeRules
   error?: string
   disabled?: boolean
   skeleton?: boolean
@@ -39,21 +35,15 @@ interface DsTextFieldProps extends Pick<ComponentProps<'input'>, 'inputMode' | '
   labelColor?: string
 }
 
+interface CodeRules {
+  /** Removes other invalid characters. */
+  clean?: (text: string) => string
+  /** Cuts off a longer code. Only for codes that the user makes up, because the backend would accept a part of an account number. */
+  maxLength?: number
+}
+
 export function DsTextField({ label, value, onChange, onPress, currency, error, ...field }: DsTextFieldProps) {
-  const {
-    code,
-    clean,
-    maxLength,
-    disabled,
-    skeleton,
-    fullWidth,
-    icon = 'edit',
-    align,
-    font,
-    color,
-    labelColor,
-    ...input
-  } = field
+  const { code, disabled, skeleton, fullWidth, icon = 'edit', align, font, color, labelColor, ...input } = field
   const id = useId()
   const errorId = `${id}-error`
   const press = usePress(onPress)
@@ -116,7 +106,7 @@ export function DsTextField({ label, value, onChange, onPress, currency, error, 
             ) : code ? (
               <FormattedInput
                 {...inputProps}
-                format={edit => formatCode(edit, clean, maxLength)}
+                format={edit => formatCode(edit, code === true ? {} : code)}
                 onChange={text => onChange?.(text)}
               />
             ) : (
@@ -133,7 +123,7 @@ export function DsTextField({ label, value, onChange, onPress, currency, error, 
   )
 }
 
-function formatCode({ text, caret }: Edit, clean = (text: string) => text, maxLength = Number.POSITIVE_INFINITY) {
+function formatCode({ text, caret }: Edit, { clean = text => text, maxLength = Number.POSITIVE_INFINITY }: CodeRules) {
   const [before = '', after = ''] = [text.slice(0, caret), text.slice(caret)].map(
     part => clean(part.replace(/[\s\p{Cf}]/gu, '')), // also removes the invisible characters around numbers in chats
   )

@@ -74,7 +74,7 @@ test('undoes one digit after another', async () => {
 
 function Reference({ maxLength }: { maxLength?: number }) {
   const [text, setText] = useState('')
-  return <DsTextField label="Referencia" value={text} code maxLength={maxLength} onChange={setText} />
+  return <DsTextField label="Referencia" value={text} code={{ maxLength }} onChange={setText} />
 }
 
 test('removes spaces and invisible characters from a code before its length is limited', async () => {

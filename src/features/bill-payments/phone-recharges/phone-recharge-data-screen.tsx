@@ -110,9 +110,8 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
         label={copy.phoneNumber}
         inputMode="numeric"
         autoComplete="tel-national"
-        code
+        code={{ clean: text => text.replace(/\D/g, '') }}
         value={phone}
-        clean={text => text.replace(/\D/g, '')}
         onChange={changePhone}
       />
 

@@ -11,7 +11,7 @@ export interface RedeemResult {
   readonly newBalance?: number
 }
 
-/** Prevents that the page redeems again after a crash. */
+/** Prevents the page from redeeming again after a crash. */
 export const persistedRedemptions = new PersistedMutations('redeem')
 
 /** Redeems cashback, and waits up to a few seconds for the final status. */

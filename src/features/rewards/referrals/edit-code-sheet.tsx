@@ -50,9 +50,7 @@ export function EditCodeSheet({ code, open, onClose }: Props) {
           fullWidth
           label={copy.hint}
           value={text}
-          code
-          clean={sanitizeCode}
-          maxLength={20}
+          code={{ clean: sanitizeCode, maxLength: 20 }}
           onChange={edit}
           error={error}
         />
