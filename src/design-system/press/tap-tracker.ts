@@ -89,8 +89,8 @@ export function suppressTapsAfterWait(seriesAtStart?: TapSeries, tapInterval = t
 }
 
 /**
- * Runs the press handler of a button that is replaced by the content that it loads, such as "Retry". If the user taps the button twice, the
- * second tap doesn't press the new content.
+ * Runs the press handler of a button that is replaced or covered by the content that it loads, such as "Retry". If the user taps the button
+ * twice, the second tap doesn't press the new content.
  */
 export function loadInPlace<T>(load: () => Promise<T>): Promise<T> {
   const { series } = tapTracker

@@ -55,7 +55,7 @@ export interface MutationOptions<T = never> {
   readonly subject?: string
   /** Called if the page closes before the user has seen that the mutation succeeded. */
   readonly onSuccessAfterClose?: (data: T) => unknown
-  /** True for data that the user needs until leaving the page, such as a gift card code. If the host closes it, `onSuccessAfterClose` runs. */
+  /** True for data that the user needs until leaving the page, such as a gift card code. If the host closes the page, `onSuccessAfterClose` runs. */
   readonly isNeededLater?: (data: T) => boolean
 }
 

@@ -81,14 +81,14 @@ export function useMutationOnOpen<T>(
 ): MutationOnOpen<T> {
   const { page } = usePage()
   const { retry, idempotent } = paymentPages[name]
-  const runAndShow: typeof run = mutation => {
+  const runAndSuppressBack: typeof run = mutation => {
     mutation.onResult(result => {
       const isPending = result.state === 'unknown' && result.data !== undefined
       if (!isPending) page.untilVisible().then(suppressBack)
     })
     return run(mutation)
   }
-  const mutation = usePageMutation(runAndShow, { ...options, name, idempotent })
+  const mutation = usePageMutation(runAndSuppressBack, { ...options, name, idempotent })
   const start = async () => {
     if (page.wasHidden) {
       await page.untilVisible()

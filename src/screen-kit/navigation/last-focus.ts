@@ -5,7 +5,7 @@ export class LastFocus {
   private readonly name: string
   /** After the element was removed, the node that was before it. */
   private previousNode?: Node
-  /** True if another button with the same name has stayed when the element was removed. */
+  /** True if the page still had another button with the same name when the element was removed. */
   private hasNamesake = false
 
   constructor(private readonly element: HTMLElement) {

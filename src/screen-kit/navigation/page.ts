@@ -249,7 +249,6 @@ export interface PageSession {
   readonly prefetched?: Promise<unknown>
 }
 
-/** The element that had the focus before the page was covered. */
 interface PageOptions extends Pick<OpenOptions, 'onResult'> {
   readonly name: string
   /** The name that the route declares, such as "home/:contract_code". Used in logs, because `name` may contain confidential values. */

@@ -28,7 +28,7 @@ export function showOutcome(context: ActionContext, outcome: Outcome): Promise<u
   return context.runWithoutForm(action)
 }
 
-function showInAlert(context: ActionContext, { action, failure, doneText = '' }: Outcome) {
+function showInAlert(context: ActionContext, { action, failure, doneText }: Outcome & { doneText: string }) {
   const label = getLabel(context)
   if (action?.runsAfterClose) action.run(context)
   else if (!failure) showSuccessAlert(doneText)
@@ -40,7 +40,7 @@ function showInAlert(context: ActionContext, { action, failure, doneText = '' }:
 export function getLabel({ componentId, sdui: { pageState } }: ActionContext): string | undefined {
   for (const component of pageState.root ? descendants(pageState.root) : []) {
     if (component.id !== componentId) continue
-    const { text } = Object((component as { attributes?: object }).attributes)
+    const { text } = Object((component as { attributes?: object }).attributes) // only some types have this property
     return typeof text === 'string' ? text : component.rowTexts?.[0]
   }
   return undefined
