@@ -16,7 +16,7 @@ export class Renderer {
   private readonly container: HTMLElement
   private readonly root
 
-  constructor(private readonly element: HTMLElement) {
+  constructor(element: HTMLElement) {
     this.container = element.appendChild(document.createElement('div'))
     this.container.dataset.renderer = 'true'
     this.container.style.visibility = 'hidden' // the browser already computes the layout, so that `show` is fast
@@ -44,7 +44,8 @@ export class Renderer {
       const loaders = [...this.container.querySelectorAll('[data-page-loader]')]
       if (loaders.some(loader => loader.checkVisibility())) return // the loaders of covered pages aren't displayed
       observer.disconnect()
-      this.element.replaceChildren(this.container)
+      // Moving the container would take the focus away.
+      while (this.container.previousSibling) this.container.previousSibling.remove()
     }
     const observer = new MutationObserver(removeSkeleton)
     observer.observe(this.container, { childList: true, subtree: true, attributeFilter: ['style'] })

@@ -79,6 +79,18 @@ describe('start-up', () => {
     close()
   })
 
+  test('keeps the focus in the amount field of the first page', async () => {
+    const host = new DevelopmentHost({ country: 'CO' })
+    const open = host.open.bind(host)
+    const validation = { enabled: false, amount: 0, message: '' }
+    const offer = { reference: 'REDEEM_RC', redeem_option_name: 'Créditos', balance: 90_000, validation }
+    host.open = () => open('cashback/redeem/amount', offer)
+    const close = await startModule(host.openPort(), addSkeleton())
+    await expect.poll(() => document.querySelector('.skeleton')).toBeNull()
+    await expect.element(page.getByRole('textbox')).toHaveFocus()
+    close()
+  })
+
   test.each([
     [
       'a failed country request',

@@ -14,8 +14,8 @@ import { HelperText } from './helper-text'
 interface DsTextFieldProps extends Pick<ComponentProps<'input'>, 'inputMode' | 'autoComplete' | 'ref'> {
   label: string
   value: string
-  /** A field without this handler is read-only. */
-  onChange?: (text: string) => void
+  /** A field without this handler is read-only. `isPasted` is only known for codes. */
+  onChange?: (text: string, isPasted?: boolean) => void
   /** Makes the field a button, for example to open a date picker. */
   onPress?: PressHandler
   /** Formats the text as an amount in this currency while the user types. */
@@ -107,7 +107,7 @@ export function DsTextField({ label, value, onChange, onPress, currency, error, 
               <FormattedInput
                 {...inputProps}
                 format={edit => formatCode(edit, code === true ? {} : code)}
-                onChange={text => onChange?.(text)}
+                onChange={(text, isPasted) => onChange?.(text, isPasted)}
               />
             ) : (
               <input {...inputProps} onChange={event => onChange?.(event.target.value)} />

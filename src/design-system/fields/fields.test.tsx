@@ -63,10 +63,17 @@ test('formats an amount from a phone keyboard that composes its text', async () 
   expect(caretText()).toBe('$1,234|')
 })
 
-test('undoes one digit after another', async () => {
+test('keeps the valid part of a composed amount instead of an earlier amount', async () => {
+  editAt('MX', '|$250.50|')
+  for (const text of ['5', '50', '50.', '50.0', '50.00', '50.005']) await compose(text)
+  await cdp().send('Input.insertText', { text: '50.005' })
+  expect(caretText()).toBe('$50.00|')
+})
+
+test('undoes one edit after another', async () => {
   editAt('MX', '|')
-  await userEvent.keyboard('1234')
-  for (const text of ['$123|', '$12|']) {
+  await userEvent.keyboard('1234{Control>}a{/Control}{Backspace}x')
+  for (const text of ['$1,234|', '$123|', '$12|']) {
     await userEvent.keyboard('{Control>}z{/Control}')
     expect(caretText()).toBe(text)
   }

@@ -12,8 +12,10 @@ export interface Edit {
   readonly caret: number
   /** Start index of the inserted text, which ends at the caret. Equal to `caret` if the user has only deleted text. */
   readonly start: number
-  /** The formatted text before the edit. */
+  /** The formatted text before the edit. During an IME composition, the text before the composition. */
   readonly previous: EditedText
+  /** The last valid result of the same composition. */
+  readonly composed?: EditedText
 }
 
 export interface FormattedInputProps
@@ -21,15 +23,15 @@ export interface FormattedInputProps
   value: string
   /** Returns the text and the caret position to show after an edit. */
   format: (edit: Edit) => EditedText
-  onChange: (text: string) => void
+  onChange: (text: string, isPasted: boolean) => void
 }
 
 /** An unstyled input that formats its text after each edit. */
 export function FormattedInput({ value, format, onChange, ...input }: FormattedInputProps) {
   /** The text during an IME composition. It isn't formatted yet, because some keyboards would then insert the text twice. */
-  const [composition, setComposition] = useState<{ typed: string; formatted: string; previous: EditedText }>()
+  const [composition, setComposition] = useState<{ typed: string; previous: EditedText; edited: EditedText }>()
   // Discard the composition if the parent component has changed the value, for example to clear the field.
-  if (composition && composition.formatted !== value) setComposition(undefined)
+  if (composition && composition.edited.text !== value) setComposition(undefined)
   const lastEdit = useRef<EditedText>(undefined) // until the user leaves the field
   const undoHistory = useRef<string[]>([])
 
@@ -37,11 +39,11 @@ export function FormattedInput({ value, format, onChange, ...input }: FormattedI
     const shown = lastEdit.current?.text === value ? lastEdit.current : { text: value, caret: value.length }
     const previous = composition?.previous ?? shown
     const typed = { text: field.value, caret: field.selectionStart ?? field.value.length }
-    const edited = format({ ...typed, start: findStart(event, typed, previous.text), previous })
+    const start = findStart(event, typed, previous.text)
+    const edited = format({ ...typed, start, previous, composed: composition?.edited })
     const { text, caret } = edited
     lastEdit.current = edited
-    if (event instanceof InputEvent && event.isComposing)
-      setComposition({ typed: field.value, formatted: text, previous })
+    if (event instanceof InputEvent && event.isComposing) setComposition({ typed: field.value, previous, edited })
     else {
       // Update the input here, because React would move the caret to the end.
       field.value = text
@@ -49,15 +51,15 @@ export function FormattedInput({ value, format, onChange, ...input }: FormattedI
       const position = text === value && isForwardDeletion(event) ? caret + 1 : caret
       field.setSelectionRange(position, position)
       setComposition(undefined)
-      if (isUndo(event)) undoHistory.current.splice(undoHistory.current.lastIndexOf(text))
-      else if (text !== previous.text) undoHistory.current.push(previous.text)
+      if (text !== previous.text) undoHistory.current.push(previous.text)
     }
-    if (text !== value) onChange(text)
+    if (text !== value) onChange(text, isPaste(event))
   }
-  /** If the text was formatted after an edit, the browser can't undo the edit, and only fires the event. */
-  const undoFormattedEdit = (field: HTMLInputElement, event: Event) => {
-    const text = isUndo(event) && field.value === value ? undoHistory.current.pop() : undefined
-    if (text !== undefined) onChange(text)
+  /** Replaces the browser's own undo, which doesn't know the formatted texts. */
+  const undo = (field: HTMLInputElement) => {
+    const text = undoHistory.current.pop() ?? value
+    field.value = text
+    if (text !== value) onChange(text, false)
   }
 
   return (
@@ -65,8 +67,8 @@ export function FormattedInput({ value, format, onChange, ...input }: FormattedI
       autoComplete="off"
       {...input}
       value={composition?.typed ?? value}
-      onInput={({ currentTarget, nativeEvent }) => undoFormattedEdit(currentTarget, nativeEvent)}
-      onChange={({ target, nativeEvent }) => handleEdit(target, nativeEvent)}
+      onInput={({ currentTarget, nativeEvent }) => isUndo(nativeEvent) && undo(currentTarget)}
+      onChange={({ target, nativeEvent }) => isUndo(nativeEvent) || handleEdit(target, nativeEvent)}
       onCompositionEnd={({ currentTarget, nativeEvent }) => handleEdit(currentTarget, nativeEvent)}
       onBlur={() => {
         lastEdit.current = undefined
@@ -83,7 +85,10 @@ function findStart(event: Event, { text, caret }: { text: string; caret: number 
   return start
 }
 
-const isUndo = (event: Event) => event instanceof InputEvent && event.inputType === 'historyUndo'
+/** True if several characters were inserted at once, because the clipboard of a phone keyboard doesn't cause an `insertFromPaste` event. */
+const isPaste = (event: Event) => event instanceof InputEvent && !event.isComposing && (event.data ?? '').length > 1
 
+const hasType = (event: Event, inputType: string) => event instanceof InputEvent && event.inputType === inputType
+const isUndo = (event: Event) => hasType(event, 'historyUndo')
 /** True for the Delete key, false for Backspace. */
-const isForwardDeletion = (event: Event) => event instanceof InputEvent && event.inputType === 'deleteContentForward'
+const isForwardDeletion = (event: Event) => hasType(event, 'deleteContentForward')

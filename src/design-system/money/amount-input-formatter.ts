@@ -5,7 +5,7 @@ import { findNumber, type SplitNumber, splitNumber } from './parse-amount'
 
 /** Formats the text of an amount field after an edit, and keeps the caret between the same digits. Undoes invalid edits. */
 export function AmountInputFormatter(currency: Currency, edit: Edit): EditedText {
-  const { text, caret, start, previous } = edit
+  const { text, caret, start, previous, composed } = edit
   const inserted = text.slice(start, caret)
   const number = findNumber(inserted)
   const before = digitsOf(text.slice(0, start), currency) + number
@@ -17,6 +17,7 @@ export function AmountInputFormatter(currency: Currency, edit: Edit): EditedText
   const amount = splitNumber(typed, currency)
   const isIgnored = inserted !== '' && inserted !== '-' && number === ''
   if (!amount || isIgnored || isTooLong(amount) || (inserted !== '' && isZeroWithCents(amount))) {
+    if (composed) return composed
     const lengthAfterCaret = text.length - caret
     return { ...previous, caret: Math.max(0, previous.text.length - lengthAfterCaret) }
   }

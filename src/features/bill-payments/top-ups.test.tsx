@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { page, userEvent } from 'vitest/browser'
+import { cdp, page, userEvent } from 'vitest/browser'
 import type { DevelopmentHost } from '../../../dev-host/host/development-host'
 import { button, openModule } from '../../../dev-host/testing/open-module'
 
@@ -65,6 +65,12 @@ test('only a pasted phone number loses its country code', async () => {
   await userEvent.type(phone, '9')
   await expect.element(phone).toHaveValue('559123456789') // 9123456789 would be the number of somebody else
   await expect.element(button('Continuar')).toBeDisabled()
+
+  for (const text of ['+55 11 91234-567', '+55 11 91234-5678']) {
+    await userEvent.tripleClick(phone)
+    await cdp().send('Input.insertText', { text })
+  }
+  await expect.element(phone).toHaveValue('11912345678')
 })
 
 const type = (field: string, text: string) => page.getByRole('textbox', { name: field }).fill(text)

@@ -43,7 +43,8 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
     nationalNumber(text, country.code, digits => matchReferenceType(operator, digits) !== undefined)
   const [phone, setPhone] = useState(() => normalizePhone(references?.[0]?.value ?? ''))
   // Only a pasted or autofilled number can contain the country code. A typed one may just have a digit too many.
-  const changePhone = (text: string) => setPhone(text.length > phone.length + 1 ? normalizePhone(text) : text)
+  const changePhone = (text: string, isPasted?: boolean) =>
+    setPhone(isPasted || text.length > phone.length + 1 ? normalizePhone(text) : text)
   const [typedAmount, setTypedAmount] = useState('')
   /** The selected top-up package, or a custom amount, which has no `id`. */
   const [selection, setSelection] = useState<{ id?: NumericId; amount: number }>()
