@@ -3,7 +3,7 @@ import { useCopy } from '../../copies/use-copy'
 import { shortAmount } from '../../design-system/money/amount-formatter'
 import { parseAmount } from '../../design-system/money/parse-amount'
 import { type TransactionResult, trackTransaction } from '../../screen-kit/mutations/track-transaction'
-import { usePageMutation } from '../../screen-kit/mutations/use-page-mutation'
+import { keepResultVisible, usePageMutation } from '../../screen-kit/mutations/use-page-mutation'
 import { useBackHandler, useCountry, useTrackView } from '../../screen-kit/navigation/use-page'
 import { useBackendQuery } from '../../screen-kit/use-backend-query'
 import { SpendingLimitModuleCopies } from './copies'
@@ -32,10 +32,11 @@ function SpendingLimit({ info: { creditLines, balance } }: { info: CreditLinesIn
   const [editedText, setEditedText] = useState<string>()
   const [isSubmitted, setSubmitted] = useState(false)
   const mutation = usePageMutation<TransactionResult, number>(
-    (mutation, limit) => trackTransaction(mutation, spendingLimitChange(limit)),
-    {
-      idempotent: true,
+    (mutation, limit) => {
+      keepResultVisible(mutation)
+      return trackTransaction(mutation, spendingLimitChange(limit))
     },
+    { idempotent: true },
   )
   useTrackView(viewedEvent, { TYPE: 'SUCCESS' })
   useBackHandler(mutation.state === 'running' ? 'disabled' : undefined)

@@ -36,6 +36,7 @@ export class PersistedMutations {
     const equal = entries.find(entry => entry.inputKey === key && (entry.running || entry.isRestorable))
     if (equal?.running) {
       equal.running.isShownOnOtherPage = true
+      mutation.isSent = true
       return dataOf((await equal.running.result) as MutationResult<T>) // mutations of one kind return the same type
     }
     if (equal) {

@@ -81,14 +81,11 @@ export function useMutationOnOpen<T>(
 ): MutationOnOpen<T> {
   const { page } = usePage()
   const { retry, idempotent } = paymentPages[name]
-  const runAndSuppressBack: typeof run = mutation => {
-    mutation.onResult(result => {
-      const isPending = result.state === 'unknown' && result.data !== undefined
-      if (!isPending) page.untilVisible().then(suppressBack)
-    })
+  const runAndKeepResult: typeof run = mutation => {
+    keepResultVisible(mutation)
     return run(mutation)
   }
-  const mutation = usePageMutation(runAndSuppressBack, { ...options, name, idempotent })
+  const mutation = usePageMutation(runAndKeepResult, { ...options, name, idempotent })
   const start = async () => {
     if (page.wasHidden) {
       await page.untilVisible()
@@ -100,6 +97,14 @@ export function useMutationOnOpen<T>(
   useEffect(() => page.runOnce(`start ${name}`, start))
   const canRetry = retry && 'canRetry' in mutation && mutation.canRetry
   return { ...mutation, retry: canRetry ? () => retry({ page, mutate: mutation.mutate }) : undefined }
+}
+
+/** Ignores the back button for the first second of a result, so that the user reads it. Call it if the result replaces the whole page. */
+export function keepResultVisible<T>(mutation: Mutation<T>) {
+  mutation.onResult(result => {
+    const isPending = result.state === 'unknown' && result.data !== undefined
+    if (!isPending) mutation.page.untilVisible().then(suppressBack)
+  })
 }
 
 interface OnOpenOptions<T> extends Omit<MutationOptions<T>, 'idempotent'> {

@@ -8,6 +8,7 @@ import { waitForConfirmation } from './wait-for-confirmation'
 
 class Status extends record('Status', { state: string, id: string }) {}
 const topic = new RealtimeRequest({ channelName: 'outcome', path: 'any/1' })
+const mutation = { isShownOnOtherPage: false }
 const success = { state: 'SUCCESS', id: '1' }
 
 async function startModule() {
@@ -19,7 +20,7 @@ async function startModule() {
 /** Calls `waitForConfirmation`, and then publishes the events. */
 async function waitDuring(events: readonly (object | string)[], skipInvalid = false) {
   const host = await startModule()
-  const status = waitForConfirmation(topic, Status, { timeout: 400, skipInvalid })
+  const status = waitForConfirmation(topic, Status, mutation, { timeout: 400, skipInvalid })
   status.catch(() => {}) // prevents an unhandled rejection before the test awaits the promise
   await delay(100)
   for (const event of events) host.streams.emit(topic.channelName, event)
@@ -53,7 +54,7 @@ describe('waitForConfirmation', () => {
 
   test('restarts the idle timeout with each event', async () => {
     const host = await startModule()
-    const status = waitForConfirmation(topic, Status, {
+    const status = waitForConfirmation(topic, Status, mutation, {
       idleTimeout: 400,
       isFinal: ({ id }) => id !== '0',
     })
@@ -62,6 +63,6 @@ describe('waitForConfirmation', () => {
       host.streams.emit(topic.channelName, event)
     }
     expect((await status).id).toBe('1')
-    await expect(waitForConfirmation(topic, Status, { idleTimeout: 100 })).rejects.toThrow(UnconfirmedError)
+    await expect(waitForConfirmation(topic, Status, mutation, { idleTimeout: 100 })).rejects.toThrow(UnconfirmedError)
   })
 })

@@ -1,19 +1,21 @@
 import type { RealtimeRequest } from '../../host-bridge/host-calls'
 import { logError } from '../../host-bridge/logger'
 import type { InferOutput, Schema } from '../../records'
+import type { Mutation } from './mutation'
 import { UnconfirmedError } from './mutation-errors'
 import { type CorrelationIds, isForAnotherMutation, subscribeToTopic } from './subscribe-to-topic'
 
 /**
  * Waits for a realtime event with the final status of a request that the backend has accepted:
  *
- *     const status = await waitForConfirmation(topic, PocketTransactionStatus)
+ *     const status = await waitForConfirmation(topic, PocketTransactionStatus, mutation)
  *
  * Rejects with an `UnconfirmedError` if no final status arrives in time.
  */
 export function waitForConfirmation<R extends Schema>(
   topic: RealtimeRequest,
   schema: R,
+  mutation: Wait['mutation'],
   {
     timeout = 32_000,
     idleTimeout,
@@ -32,8 +34,8 @@ export function waitForConfirmation<R extends Schema>(
       reject(error)
     }
     const failUnconfirmed = () => fail(new UnconfirmedError())
-    const wait = { channelName: topic.channelName, correlationIds, failUnconfirmed }
-    stopIndistinguishable(wait)
+    const wait = { topic, correlationIds, mutation, failUnconfirmed }
+    replaceEarlierWaits(wait)
     pendingWaits.add(wait)
     const unsubscribe = subscribeToTopic(
       topic,
@@ -59,20 +61,22 @@ export function waitForConfirmation<R extends Schema>(
 }
 
 interface Wait {
-  readonly channelName: string
+  readonly topic: RealtimeRequest
   readonly correlationIds: CorrelationIds
+  readonly mutation: Pick<Mutation<unknown>, 'isShownOnOtherPage'>
   failUnconfirmed(): void
 }
 const pendingWaits = new Set<Wait>()
 
-/**
- * Stops waiting for earlier mutations whose events look the same, such as two redemptions of an equal amount. The next event could belong to
- * either of them.
- */
-function stopIndistinguishable({ channelName, correlationIds }: Wait) {
-  for (const earlier of pendingWaits)
-    if (earlier.channelName === channelName && !isForAnotherMutation(earlier.correlationIds, correlationIds))
-      earlier.failUnconfirmed()
+/** Handles earlier mutations that are waiting for an event in the same channel. */
+function replaceEarlierWaits({ topic, correlationIds }: Wait) {
+  for (const earlier of pendingWaits) {
+    if (earlier.topic.channelName !== topic.channelName) continue
+    // Both wait for the same mutation, which the user has repeated on another page.
+    if (earlier.topic.path === topic.path) earlier.mutation.isShownOnOtherPage = true
+    // The next event could belong to either of them, for example if they are redemptions of an equal amount.
+    else if (!isForAnotherMutation(earlier.correlationIds, correlationIds)) earlier.failUnconfirmed()
+  }
 }
 
 interface Options<Status> {

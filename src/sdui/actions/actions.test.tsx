@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { tapTwice } from '../../../dev-host/testing/open-module'
 import { delay } from '../../host-bridge/call-host'
-import { answer, cell, openPage } from '../testing/open-page'
+import { answer, cell, openPage, pageWith } from '../testing/open-page'
 
 const flow = { module: 'movements', action_name: 'detail', method: 'get' }
 const position = { latitude: 19.43, longitude: -99.13 }
@@ -156,9 +156,14 @@ test('a rejected request shows the reason, and later actions in the list still r
 })
 
 const pay = { type: 'http-request', data: { path: 'pay', method: 'POST', show_loader: false } }
-const payWithToken = {
+const askToken = (next: object) => ({
   type: 'mobile-api-open-native-flow',
-  data: { message_id: 'askToken', data_to_send: { component_id: 'Pagar' }, on_success_action: { action: pay } },
+  data: { message_id: 'askToken', data_to_send: { component_id: 'Pagar' }, on_success_action: { action: next } },
+})
+const payWithToken = askToken(pay)
+const openReceipt = {
+  type: 'quillmore-navigation',
+  data: { path: 'account-basics/version=1&country=MX&flow=receipt', clean: false },
 }
 const listen = {
   type: 'quillmore-firebase',
@@ -220,6 +225,7 @@ test.each([
   ['an accepted request', pay, {}, 'Listo'],
   ['a rejected request', pay, new Error('Sin saldo'), 'Pagar · Sin saldo'],
   ['a message in the response', pay, { action: toast('Pagado') }, 'Pagado'],
+  ['that the response may be a rejection', pay, { action: openReceipt }, 'Pagar · No sabemos'],
   ['that the final status is unknown', listenLonger, { path: 'topic/1' }, 'Sin respuesta'],
 ])('after the user has left the page of a payment, an alert reports %s', async (_, action, response, alert) => {
   const host = await openPage([cell('Pagar', action)])
@@ -256,16 +262,28 @@ test.each([
   await expect.poll(() => host.requests.at(-1)).toMatchObject({ path: 'confirm', body: { soft_token: 'T-1' } })
 })
 
-test('the page after a payment is requested without the payment token', async () => {
-  const next = { path: 'account-basics/version=1&country=MX&flow=receipt', clean: false }
-  const host = await openPage([cell('Pagar', payWithToken)])
-  host.replyNext('pay', answer({ action: { type: 'quillmore-navigation', data: next } }))
-  host.replyNext('MX/receipt', answer(cell('Recibo')))
+test('only the payment is sent with its token, and after a rejection the next attempt', async () => {
+  const host = await openPage([cell('Pagar', askToken(openReceipt))])
+  const confirm = { type: 'ButtonComponent', attributes: { form_id: 'page', text: 'Confirmar' } }
+  const reload = cell('Renovar', { type: 'mobile-api-native', data: { action_name: 'reload-sdui' } })
+  host.replyNext('MX/receipt', answer(pageWith([cell('Confirmar', pay, confirm), reload])))
   await page.getByText('Pagar').click()
   await host.pushMessage('softToken', { component_id: 'Pagar', result: 'T-1' })
+  await expect.element(page.getByText('Confirmar')).toBeVisible()
+
+  const before = host.requests.length
+  host.failNext('pay', '{"code":"no","message":"Sin saldo"}')
+  for (const alert of ['Sin saldo', 'Listo']) {
+    await delay(1000)
+    await page.getByText('Confirmar').click()
+    await expect.poll(() => messages(host).at(-1)).toBe(alert)
+    host.replyNext('pay', answer({}))
+  }
+  host.replyNext('MX/receipt', answer(cell('Recibo')))
+  await page.getByText('Renovar').click()
   await expect.element(page.getByText('Recibo')).toBeVisible()
-  const requests = host.requests.filter(request => JSON.stringify(request).includes('T-1'))
-  expect(requests.map(({ path }) => path)).toEqual(['pay'])
+  const tokens = host.requests.slice(before).map(request => JSON.stringify(request).includes('T-1'))
+  expect(tokens).toEqual([true, true, false])
 })
 
 test('a second tap on the cell that has opened a sheet doesn’t press a row in it', async () => {

@@ -7,6 +7,7 @@ import { actionRecord, FollowUpAction } from '../engine/action'
 import type { ActionContext } from '../engine/action-context'
 import { formStore, type Values } from '../engine/form-store'
 import { Submission } from '../engine/submission'
+import { usedTokens } from '../engine/used-tokens'
 
 export class NativeFlowPayload extends record('NativeFlowPayload', {
   component_id: string.optional(),
@@ -102,6 +103,7 @@ function handleReply(flows: Map<string, PendingFlow>, containerId: string, { mes
     if (messageId !== 'softToken') return undefined
 
     const token = { soft_token: reply?.result }
+    usedTokens.delete(token)
     const store = formStore.get(page)
     store.update(containerId, stored => ({ ...stored, ...token }))
     const formIds = [containerId, ...(context.form ? [context.form.id] : [])]

@@ -10,8 +10,9 @@ import { type FailedMutation, type Mutation, runMutation } from '../../screen-ki
 import { PersistedMutations } from '../../screen-kit/mutations/persisted-mutations'
 import type { Action } from '../engine/action'
 import type { ActionContext } from '../engine/action-context'
-import { formStore, omitBy, type Values } from '../engine/form-store'
+import { omitBy, type Values } from '../engine/form-store'
 import { toParameter } from '../engine/to-parameter'
+import { usedTokens } from '../engine/used-tokens'
 import { parseMethod } from './parse-method'
 import { getLabel } from './show-outcome'
 
@@ -40,7 +41,8 @@ export function sendBackendRequest<R extends Schema | undefined = undefined>(
   options: BackendRequestOptions,
   schema?: R,
 ): Promise<R extends Schema ? InferOutput<R> : void> {
-  const { api, path, values = {}, onlyPostHasBody = false, headers } = options
+  const { api, path, onlyPostHasBody = false, headers } = options
+  const values = usedTokens.removeFrom(options.values ?? {})
   const method = parseMethod(options.method)
   const hasBody = onlyPostHasBody ? method === 'post' : method !== 'get'
   const request = requestBuilder(method)(
@@ -60,7 +62,7 @@ async function sendAndShowErrors<T>(
   { readOnly, showLoading, onRejected, onTimeout }: BackendRequestOptions,
   request: BackendRequest<T>,
 ): Promise<T> {
-  const { isStartedByHost, runWithoutForm } = context
+  const { isStartedByHost, isAbandonment, runWithoutForm } = context
   const { page } = context.sdui
   const fail = async ({ state, error }: Pick<FailedMutation, 'state' | 'error'>): Promise<never> => {
     await page.untilVisible()
@@ -74,11 +76,10 @@ async function sendAndShowErrors<T>(
     return (showLoading ? withLoadingIndicator(fetch) : fetch()).catch(error => fail({ state: 'rejected', error }))
   }
 
-  if ('soft_token' in request.body) formStore.get(page).removeEverywhere('soft_token') // a token is only for one payment
-  const isClosing = page.closed // the page runs its "abandon" events
+  usedTokens.add(request.body)
   const run = (mutation: Mutation<T>) => {
     const sendMutation = () => {
-      if (showLoading && !isClosing) mutation.showLoading()
+      if (showLoading && !page.closed) mutation.showLoading()
       return mutation.send(request)
     }
     if (!isStartedByHost) return sendMutation()
@@ -87,7 +88,8 @@ async function sendAndShowErrors<T>(
     // Follow-up actions aren't stored, because they have already run. With `onTimeout`, the result arrives later, as a realtime event.
     return shownPagePayments.runOrRestore(mutation, input, sendMutation, () => (onTimeout ? undefined : {}))
   }
-  const result = await runMutation(page, run, { runsOnClose: isClosing, subject: getLabel(context) })
+  const result = await runMutation(page, run, { runsOnClose: isAbandonment, subject: getLabel(context) })
+  if (result.state === 'rejected') usedTokens.delete(request.body)
   return result.state === 'succeeded' ? result.data : fail(result)
 }
 

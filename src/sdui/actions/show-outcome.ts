@@ -6,10 +6,11 @@ import type { Action } from '../engine/action'
 import type { ActionContext } from '../engine/action-context'
 import { descendants } from '../engine/component'
 
-interface Outcome {
+export interface Outcome {
   /** The action that follows, such as one that opens the receipt. */
   readonly action?: Action
-  readonly failure?: 'rejected' | 'unknown'
+  /** Undefined for a successful response. Its action may still show that the payment was rejected. */
+  readonly status?: 'approved' | 'rejected' | 'unknown'
   /** Shown after a success if no action follows. */
   readonly doneText?: string
 }
@@ -19,21 +20,20 @@ interface Outcome {
  * Call it after `await page.untilVisibleOrClosed()`.
  */
 export function showOutcome(context: ActionContext, outcome: Outcome): Promise<unknown> | undefined {
-  const { action, failure, doneText = getCopy(MutationCopies, 'done') } = outcome
-  if (context.sdui.page.closed) {
-    if (isModuleActive()) showInAlert(context, { action, failure, doneText })
-    return undefined
+  const { action, status, doneText = getCopy(MutationCopies, 'done') } = outcome
+  const isSuccess = status === 'approved' || (!status && !action)
+  if (!context.sdui.page.closed) {
+    if (isSuccess && !action) showSuccessAlert(doneText)
+    return context.runWithoutForm(action)
   }
-  if (!action && !failure) showSuccessAlert(doneText)
-  return context.runWithoutForm(action)
-}
 
-function showInAlert(context: ActionContext, { action, failure, doneText }: Outcome & { doneText: string }) {
+  if (!isModuleActive() || context.isAbandonment) return undefined
   const label = getLabel(context)
   if (action?.runsAfterClose) action.run(context)
-  else if (!failure) showSuccessAlert(doneText)
-  else if (failure === 'rejected') showErrorAlert(joinTexts(label, getCopy(PageErrorCopies, 'errorSubtitle')))
+  else if (isSuccess) showSuccessAlert(doneText)
+  else if (status === 'rejected') showErrorAlert(joinTexts(label, getCopy(PageErrorCopies, 'errorSubtitle')))
   else showErrorAlert(joinTexts(label, getCopy(MutationCopies, 'unknown')))
+  return undefined
 }
 
 /** Returns the text of the component that has started the mutation, such as "Pay $90". */

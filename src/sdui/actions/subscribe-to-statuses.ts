@@ -6,7 +6,7 @@ import { reloadBlockers } from '../../screen-kit/navigation/reload-blockers'
 import type { Action } from '../engine/action'
 import type { ActionContext } from '../engine/action-context'
 import { ComponentEvent } from '../engine/component-event'
-import { showOutcome } from './show-outcome'
+import { type Outcome, showOutcome } from './show-outcome'
 
 interface Options {
   /** Runs if the status of a mutation doesn't arrive in time. */
@@ -35,7 +35,7 @@ export function subscribeToStatuses(
   return new Promise<StatusResult>(resolve => {
     const unknownResult = { next: undefined, failure: 'unknown' } as const
     let isPending = true
-    let latest: { readonly action?: Action; readonly failure?: StatusResult['failure'] }
+    let latest: Outcome
     let running: Promise<unknown> | undefined
 
     const finish = (action: Action | undefined, failure?: StatusResult['failure']) => {
@@ -46,7 +46,7 @@ export function subscribeToStatuses(
       isPending = false
       reloadBlockers.delete(request)
       // While the user is on another page, remember only the latest action.
-      latest = { action, failure }
+      latest = { action, status: failure ?? 'approved' }
       running ??= page.untilVisibleOrClosed().then(() => {
         running = undefined
         if (page.closed) topics.stop(topic)

@@ -19,6 +19,8 @@ export interface ActionOrigin {
   readonly isInList?: boolean
   /** True if the action runs because the host app has opened the page. */
   readonly isStartedByHost?: boolean
+  /** True if the action runs because the user is leaving the page. */
+  readonly isAbandonment?: boolean
   readonly submission?: Submission
   /** Runs a handler that keeps the pressed component disabled, even if the press itself has ended, for example in a native screen. */
   readonly runWhileDisabled?: (handler: PressHandler) => void
@@ -51,14 +53,14 @@ export function runAction(
 ): Promise<unknown> | undefined {
   if (!action || sdui.pageState.closed) return undefined
   const origin = { runWhileDisabled: capturePress(), ...start }
-  const { componentId, isStartedByHost, runWhileDisabled } = origin
+  const { componentId, isStartedByHost, isAbandonment, runWhileDisabled } = origin
   return sdui.runAndLogErrors(() =>
     action.run({
       ...origin,
       sdui,
       runWithForm: (next, changes) => runAction(sdui, next, { ...origin, ...changes }),
       runWithoutForm: (next, changes) =>
-        runAction(sdui, next, { componentId, isStartedByHost, runWhileDisabled, ...changes }),
+        runAction(sdui, next, { componentId, isStartedByHost, isAbandonment, runWhileDisabled, ...changes }),
       trackRequest: (request, getOutcome) => start.submission?.track(request, getOutcome) ?? request,
     }),
   )

@@ -58,16 +58,6 @@ export class FormStore {
     }
   }
 
-  /** Removes a value from all forms of all pages. */
-  removeEverywhere(id: string) {
-    const remove = (forms: ValuesByForm): ValuesByForm =>
-      new Map(Array.from(forms, ([formId, values]) => [formId, omitBy(values, key => key === id)]))
-    for (const page of this.openStores) {
-      page.requestValues = remove(page.requestValues)
-      page.currentValues = remove(page.currentValues)
-    }
-  }
-
   /** Removes values from `requestValues`, except those that came from the previous page. */
   private removeRequestValues(formId: string, values: Values) {
     const receivedValues = this.receivedValues.get(formId) ?? {}

@@ -67,7 +67,7 @@ export class SduiPageController {
     { type = 'click', key = id, formId = getFormId(attributes), isStartedByHost }: HandlerOptions = {},
   ): Handler | undefined {
     const event = findEvent(events, type)
-    const origin = { componentId: id, isStartedByHost }
+    const origin = { componentId: id, isStartedByHost, isAbandonment: type === 'abandon' }
     const run =
       formId === undefined ? this.getHandlerOutsideForm(event, origin) : () => this.form(formId).submit(event, origin)
     if (!run && event?.action) this.logMistake(`The component "${key}" can't run its ${getRecordName(event.action)}`)

@@ -421,16 +421,18 @@ test('a page requested with POST is only refetched by an action on the visible p
   await expect.poll(() => pageRequests(host, 'sent')).toHaveLength(2)
 })
 
-test('a mutation in an abandon event is sent once', async () => {
+test('a mutation in an abandon event is sent once, and its success isn’t shown', async () => {
   const host = await openPage([cell('Reservar', open('seat'))])
   const events = [{ type: 'abandon', action: pay({ release: 7 }) }]
   host.replyNext('banking-accounts/sdui/', answer({ ...pageOf(cell('Reservado')), events }))
   await press('Reservar')
   await expect.element(page.getByText('Reservado')).toBeVisible()
+  host.replyNext('pay', answer({}))
   await goBack(host, 'Reservar')
   await expect.poll(() => paid(host)).toEqual([{ release: 7 }])
   await delay(300)
   expect(paid(host)).toHaveLength(1)
+  expect(JSON.stringify(host.journal.argumentsOf('showAlertMethod'))).not.toContain('Listo')
 })
 
 test('a choice that has sent a request is kept after another page was open', async () => {

@@ -7,6 +7,7 @@ import { parseMethod } from '../actions/parse-method'
 import { type FormStore, formStore } from '../engine/form-store'
 import type { SduiRequestConfig } from '../engine/sdui-page-state'
 import { toParameter } from '../engine/to-parameter'
+import { usedTokens } from '../engine/used-tokens'
 import { ComponentConfig } from './component-config'
 import type { SduiFeature, SduiRequest } from './sdui-routes'
 
@@ -24,7 +25,7 @@ export function requestFor(
     request: pathOnly
       ? get(api, fullPath, ComponentConfig)
       : requestBuilder(parseMethod(method))(api, fullPath, ComponentConfig, {
-          body: { ...store.mergedValues, ...body },
+          body: usedTokens.removeFrom({ ...store.mergedValues, ...body }),
         }),
     config: { api, path, params, headers: { 'Mobile-API-Version': '3.0.1' } },
   }

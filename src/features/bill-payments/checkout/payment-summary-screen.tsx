@@ -32,18 +32,26 @@ export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryA
       argument: new TransactionConfirmationRouteArgs({ ...reply, order, product }),
     })
   }
-  const latestReply = useRef<CheckoutReply>(undefined)
+  const latestReply = useRef<CheckoutReply | 'accepted'>(undefined)
   const openCheckout = useHostReply('startCheckout', 'goToTransactionConfirmation', params => {
+    if (latestReply.current === 'accepted') throw new Error('Another payment intent is already paying this order')
     const reply = parseCheckoutReply(params, order)
     latestReply.current = reply
-    if (!wasRejected(reply)) return openConfirmation(reply)
+    const accept = () => {
+      latestReply.current = 'accepted'
+      return openConfirmation(reply)
+    }
+    if (!wasRejected(reply)) return accept()
     // The host app can reuse the payment intent, or repeat its old reply by mistake. In the second case, a new reply usually follows.
-    blockPressUntil(delay(2500).then(() => (reply === latestReply.current ? openConfirmation(reply) : undefined)))
+    blockPressUntil(delay(2500).then(() => (reply === latestReply.current ? accept() : undefined)))
     return false
   })
 
   /** Disables the button for at least 1.5 seconds, because a second tap would open the checkout twice. */
-  const startCheckout = () => Promise.all([openCheckout(order), delay(1500)])
+  const startCheckout = () => {
+    latestReply.current = undefined
+    return Promise.all([openCheckout(order), delay(1500)])
+  }
 
   return (
     <Screen

@@ -21,7 +21,7 @@ export async function submitNewPocket(
     path: `account_basics_pocket/creation/${accepted.traceabilityId}`,
     timeout: 30_000,
   })
-  const status = await waitForConfirmation(topic, PocketCreationStatus, {
+  const status = await waitForConfirmation(topic, PocketCreationStatus, mutation, {
     correlationIds: { traceability_id: accepted.traceabilityId },
   })
   if (status.state !== 'SUCCESS') throw new ApiError(status.state, '')

@@ -22,7 +22,7 @@ export async function sendTransfer(
   mutation.setTimeout(32_000)
   const path = `account_basics_pocket/transaction/${transaction.transactionId}`
   const topic = new RealtimeRequest({ channelName: 'pocketTransaction', path, timeout: 30_000 })
-  const status = await waitForConfirmation(topic, PocketTransactionStatus, {
+  const status = await waitForConfirmation(topic, PocketTransactionStatus, mutation, {
     timeout: 5 * 60_000,
     skipInvalid: true,
     // Unknown states are shown as pending, because a final state may still follow.

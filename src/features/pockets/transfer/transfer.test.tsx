@@ -225,18 +225,22 @@ test('after a lost response, a retry keeps the idempotency key, and another amou
   expect(changed).not.toBe(first)
 })
 
-test('if the host opens the pockets during a top-up, an equal one counts as a retry', async () => {
-  const host = await openSummary('Recargar', '50')
-  host.replyNext('transaction/freeze', '{"result":"{\\"transaction_id\\":7}","requestResultType":"success"}')
-  await button('Recargar').click()
-  await expect.poll(() => host.journal.argumentsOf('makeRealtimeMethod')).toHaveLength(1)
-  await host.navigateTo('pockets/your_pockets', { clearStack: true })
-  await button(/Viaje a Oaxaca/).click()
-  await button('Recargar').click()
-  await enter('50')
-  await button('Recargar').click()
-  await expect.poll(() => sentTransfers(host).length).toBe(2)
+test('each time the host opens the pockets during a top-up, an equal one counts as a retry', async () => {
+  const host = await openSummary('Recargar', '50', { realtime: 'silent' })
+  for (const attempt of [1, 2, 3]) {
+    host.replyNext('transaction/freeze', '{"result":"{\\"transaction_id\\":7}","requestResultType":"success"}')
+    await button('Recargar').click()
+    await expect.poll(() => host.journal.argumentsOf('makeRealtimeMethod')).toHaveLength(attempt)
+    if (attempt === 3) break
+    await host.navigateTo('pockets/your_pockets', { clearStack: true })
+    await button(/Viaje a Oaxaca/).click()
+    await button('Recargar').click()
+    await enter('50')
+  }
   expect(new Set(sentTransfers(host).map(({ body }) => body.traceability_id))).toHaveLength(1)
+  host.streams.emit('pocketTransaction', { state: 'SUCCESS', params: { transaction_id: 7 } })
+  await expect.element(page.getByText('Aprobado')).toBeVisible()
+  expect(host.journal.argumentsOf('showAlertMethod')).toEqual([])
 })
 
 test('a top-up that completes after the user has reopened the pockets updates the balance', async () => {

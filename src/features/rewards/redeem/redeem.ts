@@ -22,7 +22,7 @@ export async function redeem(
 ): Promise<RedeemResult> {
   const { firebaseKey } = await mutation.send(redeemRequest(market, input))
   const topic = new RealtimeRequest({ channelName: 'rewardsRedeem', path: firebaseKey })
-  const status = await waitForConfirmation(topic, RedeemRealtimeMessage, {
+  const status = await waitForConfirmation(topic, RedeemRealtimeMessage, mutation, {
     timeout: 5000,
     idleTimeout: 3000,
     correlationIds: { event: input.event, amount: input.amount },
