@@ -80,7 +80,7 @@ describe('start-up', () => {
   })
 
   test('keeps the focus in the amount field of the first page', async () => {
-    const host = new DevelopmentHost({ country: 'CO' })
+    const host = new DevelopmentHost()
     const open = host.open.bind(host)
     const validation = { enabled: false, amount: 0, message: '' }
     const offer = { reference: 'REDEEM_RC', redeem_option_name: 'Créditos', balance: 90_000, validation }

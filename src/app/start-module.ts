@@ -111,7 +111,7 @@ function openFirstPage(pageToRestore: ReturnType<typeof takePageToRestore>) {
     if (pageToRestore && pageToRestore.name !== topPage()?.options.name)
       openFromHost(pageToRestore.name, { argument: pageToRestore.argument })
   })
-  return { pageOpened, pageOpenedLate: Promise.race([openedByHost, delay(1500)]), timeout }
+  return { pageOpened, pageOpenedLate: Promise.race([openedByHost, delay(1900)]), timeout }
 }
 
 /** Waits up to 50 ms for cached data, so that the first render shows it instead of a loading view. */

@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useId } from 'react'
+import { type ReactNode, type Ref, useId, useState } from 'react'
 import { currentCopyLanguage } from '../../copies/language'
 import { DsButton } from '../button/ds-button'
 import { CloseButton } from '../icon-button/close-button'
@@ -60,6 +60,7 @@ export function TransactionResultView({
   onShare,
 }: TransactionResultViewProps) {
   const { banner } = statuses[status]
+  const [wasPending] = useState(status === 'pending')
   const amountId = useId()
   const statusId = useId()
   const Status = amount ? 'p' : 'h1'
@@ -99,7 +100,13 @@ export function TransactionResultView({
               {amount}
             </h1>
           )}
-          <Status id={statusId} className={styles.status} aria-live="polite" style={{ color: statusColor }}>
+          <Status
+            id={statusId}
+            className={styles.status}
+            // The heading already contains the first status, so only a later one is announced.
+            aria-live={wasPending ? 'polite' : undefined}
+            style={{ color: statusColor }}
+          >
             {statusText}
           </Status>
         </div>

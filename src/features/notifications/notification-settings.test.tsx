@@ -26,6 +26,7 @@ test('asks for confirmation, and saves a preference once after a double tap', as
   await expect.element(page.getByRole('radio')).not.toBeInTheDocument()
   respond()
   await expect.element(option('Ninguna notificación')).toBeChecked()
+  await expect.element(option('Ninguna notificación')).toHaveFocus()
   expect(savedPreferences(host)).toEqual([{ id: 'none' }])
   expect(host.requests).toHaveLength(2) // the saved preference isn't refetched
   expect(host.alerts).toEqual([{ message: 'Guardamos tu preferencia', alertType: 'success' }])

@@ -51,7 +51,7 @@ export class LastFocus {
 
   /** Finds buttons with the same name. After a refetch, one of them can be the replacement. */
   private findNamesakes(container: HTMLElement) {
-    return [...container.querySelectorAll<HTMLElement>('button, a')].filter(button => nameOf(button) === this.name)
+    return [...container.querySelectorAll<HTMLElement>(controls)].filter(button => nameOf(button) === this.name)
   }
 
   /** Finds the first text or control at the position of the removed element. */
@@ -81,8 +81,10 @@ export class LastFocus {
 export const findHeading = (container: HTMLElement) => container.querySelector<HTMLElement>(headings)
 
 function nameOf(element: HTMLElement) {
-  const label = document.getElementById(element.getAttribute('aria-labelledby') ?? '')
-  return element.ariaLabel ?? (label ?? element).textContent
+  const labelIds = element.getAttribute('aria-labelledby')?.split(' ') ?? []
+  const labels = labelIds.map(id => document.getElementById(id)?.textContent)
+  if (element instanceof HTMLInputElement) labels.push(...Array.from(element.labels ?? [], label => label.textContent))
+  return element.ariaLabel ?? (labels.join(' ') || element.textContent)
 }
 
 /** Returns the last node inside of `node`, or `node` itself if it is empty. Ignores nodes that have just been added. */

@@ -47,12 +47,14 @@ test('returns the sheet to its collapsed position after a drag that is too short
 test('clears the search when the sheet collapses', async () => {
   const host = await openHome()
   const collapsedTop = await waitForCollapsedSheet()
-  await page.getByRole('button', { name: 'Busca un movimiento' }).click()
+  const search = page.getByRole('button', { name: 'Busca un movimiento' })
+  await search.click()
   await page.getByRole('searchbox').fill('Cafetal')
   await expect.element(page.getByText('Cine Grillo').first()).not.toBeInTheDocument()
 
   host.back()
   await expect.poll(sheetTop).toBe(collapsedTop)
+  await expect.element(search).toHaveFocus()
   await expect.element(page.getByText('Cine Grillo').first()).toBeInTheDocument()
   const searches = host.requests.map(({ path }) => /movements\?.*/.exec(path)?.[0]).filter(Boolean)
   expect(searches).toEqual(['', '&filter=Cafetal', ''].map(filter => `movements?perPage=20&page=1${filter}`))

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useLayoutEffect, useRef } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsIconButton } from '../../../design-system/icon-button/ds-icon-button'
 import { Toolbar } from '../../../design-system/toolbar/toolbar'
@@ -21,9 +21,13 @@ export function MovementsHeader({ expanded, onExpandedChange, onBack, field, can
   const input = useRef<HTMLInputElement>(null)
   const focusOnExpand = useRef(false)
 
-  useEffect(() => {
+  const header = useRef<HTMLDivElement>(null)
+  const title = useRef<HTMLDivElement>(null)
+
+  useLayoutEffect(() => {
     if (expanded && focusOnExpand.current) input.current?.focus({ preventScroll: true })
-    if (!expanded) input.current?.blur()
+    // The focused element becomes inert, so the focus returns to the search button.
+    if (!expanded && header.current?.contains(document.activeElement)) title.current?.querySelector('button')?.focus()
     focusOnExpand.current = false
   }, [expanded])
   const openSearch = () => {
@@ -32,11 +36,11 @@ export function MovementsHeader({ expanded, onExpandedChange, onBack, field, can
   }
 
   return (
-    <div className={styles.header} data-expanded={expanded || undefined}>
+    <div ref={header} className={styles.header} data-expanded={expanded || undefined}>
       <div className={styles.bar} inert={!expanded}>
         <Toolbar compact title={copy.wallTitle} onBack={onBack} />
       </div>
-      <div className={styles.title} inert={expanded}>
+      <div ref={title} className={styles.title} inert={expanded}>
         <h2>{copy.wallTitle}</h2>
         {canSearch && (
           <DsIconButton icon="search" label={copy.wallSearchHint} background="transparent" onPress={openSearch} />
