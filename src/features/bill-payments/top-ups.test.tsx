@@ -42,7 +42,9 @@ test('a top-up requires a complete phone number, and another option clears the s
   const phone = page.getByRole('textbox', { name: 'Número de celular' })
   await phone.fill('551234567')
   await expect.element(button('Saldo')).not.toBeInTheDocument()
-  await phone.fill('5512345678')
+  await phone.clear()
+  await userEvent.type(phone, '+525512345678')
+  await expect.element(phone).toHaveValue('5512345678')
   await button('Paquetes').click()
   await page.getByText('3 GB').click()
   await expect.element(button('Continuar')).toBeEnabled()
@@ -56,7 +58,7 @@ test('a top-up requires a complete phone number, and another option clears the s
     .toMatchObject([{ amount: 200, references: [{ id: 'phone_number', value: '5512345678' }] }])
 })
 
-test('only a pasted phone number loses its country code', async () => {
+test('in Brazil, only a pasted phone number loses its country code', async () => {
   await openModule({ country: 'BR', route: 'phone_recharges/home' })
   await button(/Tucán|Tucano/).click()
   const phone = page.getByRole('textbox', { name: 'Número de celular' })

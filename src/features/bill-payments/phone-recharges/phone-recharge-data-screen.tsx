@@ -42,9 +42,11 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
   const normalizePhone = (text: string) =>
     nationalNumber(text, country.code, digits => matchReferenceType(operator, digits) !== undefined)
   const [phone, setPhone] = useState(() => normalizePhone(references?.[0]?.value ?? ''))
-  // Only a pasted or autofilled number can contain the country code. A typed one may just have a digit too many.
-  const changePhone = (text: string, isPasted?: boolean) =>
-    setPhone(isPasted || text.length > phone.length + 1 ? normalizePhone(text) : text)
+  const changePhone = (text: string, isPasted?: boolean) => {
+    // In Brazil, the country code is also an area code. So a typed number that begins with it may just have a digit too many.
+    const isTyped = !isPasted && text.length <= phone.length + 1
+    setPhone(isTyped && country.code === 'BR' ? text : normalizePhone(text))
+  }
   const [typedAmount, setTypedAmount] = useState('')
   /** The selected top-up package, or a custom amount, which has no `id`. */
   const [selection, setSelection] = useState<{ id?: NumericId; amount: number }>()
