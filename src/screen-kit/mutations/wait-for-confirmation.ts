@@ -19,6 +19,7 @@ export function waitForConfirmation<R extends Schema>(
   {
     timeout = 32_000,
     idleTimeout,
+    onPending,
     isFinal = () => true,
     skipInvalid = false,
     correlationIds = {},
@@ -42,7 +43,7 @@ export function waitForConfirmation<R extends Schema>(
       { timeout, idleTimeout, correlationIds },
       {
         onStatus(json) {
-          if (json.state === 'PENDING') return
+          if (json.state === 'PENDING') return onPending?.()
           try {
             const status = schema.parse(json) as InferOutput<R> // `parse` returns the output type of the schema
             if (!isFinal(status)) return
@@ -84,6 +85,7 @@ interface Options<Status> {
   readonly timeout?: number
   /** The maximum number of milliseconds between two events. Replaces `timeout` after the subscription has started. */
   readonly idleTimeout?: number
+  readonly onPending?: () => void
   /** Default: every status except "PENDING". */
   readonly isFinal?: (status: Status) => boolean
   /** Ignores events that don't match the schema, instead of rejecting the promise. */

@@ -3,6 +3,7 @@ import { page } from 'vitest/browser'
 import type { DevelopmentHost } from '../../../../dev-host/host/development-host'
 import { button, openModule } from '../../../../dev-host/testing/open-module'
 import pocketTexts from '../../../../dev-host/texts/pockets.json'
+import { delay } from '../../../host-bridge/call-host'
 
 const expectText = (text: string | RegExp) => expect.element(page.getByText(text))
 
@@ -117,6 +118,21 @@ describe('a new pocket', () => {
       ['ZELP_ACCOUNT_ERROR_PERSIST_VIEWED', ''],
       ['ZELP_ACCOUNT_POCKET_LIST_VIEWED', undefined],
     ])
+  })
+
+  test('is created by a retry, even if the host first repeats the rejection of the first attempt', async () => {
+    const host = await openModule({ route: 'pockets/your_pockets', realtime: 'silent' })
+    const emit = (state: string) => host.streams.emit('com.zelto.payapp/realtime/create_pocket', { state })
+    await nameNewPocket()
+    for (const attempt of [1, 2]) {
+      await button('Continuar sin meta').click()
+      await expect.poll(() => host.journal.argumentsOf('makeRealtimeMethod')).toHaveLength(attempt)
+      await delay(100)
+      emit('FAIL')
+      if (attempt === 1) await button('Reintentar').click()
+    }
+    emit('SUCCESS')
+    await expectText('¡Listo! Creaste Casa propia').toBeVisible()
   })
 
   test('gets a new idempotency key after the user has changed its name, also in analytics', async () => {

@@ -1,3 +1,4 @@
+import { delay } from '../../../host-bridge/call-host'
 import { RealtimeRequest } from '../../../host-bridge/host-calls'
 import { ApiError } from '../../../host-bridge/request-errors'
 import { nested, record, string } from '../../../records'
@@ -21,10 +22,30 @@ export async function submitNewPocket(
     path: `account_basics_pocket/creation/${accepted.traceabilityId}`,
     timeout: 30_000,
   })
-  const status = await waitForConfirmation(topic, PocketCreationStatus, mutation, {
-    correlationIds: { traceability_id: accepted.traceabilityId },
+  const id = accepted.traceabilityId
+  const status = await new Promise<PocketCreationStatus>((resolve, reject) => {
+    let rejection: PocketCreationStatus | undefined
+    waitForConfirmation(topic, PocketCreationStatus, mutation, {
+      correlationIds: { traceability_id: id },
+      onPending: () => {
+        rejection = undefined
+      },
+      isFinal(status) {
+        if (status.state === 'SUCCESS' || !rejectedIds.has(id)) return true
+        // A retry has the same ID, so the host may first repeat the rejection of the earlier attempt. In this case, other events follow.
+        rejection = status
+        delay(2000).then(() => rejection === status && resolve(status))
+        return false
+      },
+    }).then(resolve, reject)
   })
-  if (status.state !== 'SUCCESS') throw new ApiError(status.state, '')
+  if (status.state !== 'SUCCESS') {
+    rejectedIds.add(id)
+    throw new ApiError(status.state, '')
+  }
   const { amount = draft.amount, additionalData } = status.params ?? accepted
   return draft.with({ amount, additionalData })
 }
+
+/** The traceability IDs of pockets that the backend has accepted, and then rejected with a realtime event. */
+const rejectedIds = new Set<string>()
