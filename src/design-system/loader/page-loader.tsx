@@ -8,11 +8,11 @@ import { ProgressRing } from './progress-ring'
 /** Fills the page with a spinner while it loads. */
 export function PageLoader({ onBack }: { onBack?: PressHandler }) {
   const ring = useRef<HTMLDivElement>(null)
-  // Show the spinner after 250 ms, because most pages load faster. If another loader has just been unmounted, continue its delay.
+  // Show the spinner after 400 ms, because most pages load faster. If another loader has just been unmounted, continue its delay.
   useLayoutEffect(() => {
     const now = performance.now()
     if (now - lastUnmountTime > 100) firstMountTime = now
-    if (ring.current) ring.current.style.animationDelay = `${firstMountTime + 250 - now}ms`
+    if (ring.current) ring.current.style.animationDelay = `${firstMountTime + 400 - now}ms`
     return () => {
       lastUnmountTime = performance.now()
     }
