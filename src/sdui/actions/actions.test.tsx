@@ -262,6 +262,17 @@ test.each([
   await expect.poll(() => host.requests.at(-1)).toMatchObject({ path: 'confirm', body: { soft_token: 'T-1' } })
 })
 
+test('the page after a payment is requested without the payment token', async () => {
+  const host = await openPage([cell('Pagar', payWithToken)])
+  host.replyNext('pay', answer({ action: openReceipt }))
+  host.replyNext('MX/receipt', answer(cell('Recibo')))
+  await page.getByText('Pagar').click()
+  await host.pushMessage('softToken', { component_id: 'Pagar', result: 'T-1' })
+  await expect.element(page.getByText('Recibo')).toBeVisible()
+  const requests = host.requests.filter(request => JSON.stringify(request).includes('T-1'))
+  expect(requests.map(({ path }) => path)).toEqual(['pay'])
+})
+
 test('only the payment is sent with its token, and after a rejection the next attempt', async () => {
   const host = await openPage([cell('Pagar', askToken(openReceipt))])
   const confirm = { type: 'ButtonComponent', attributes: { form_id: 'page', text: 'Confirmar' } }
