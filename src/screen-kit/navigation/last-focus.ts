@@ -5,7 +5,7 @@ export class LastFocus {
   private readonly name: string
   /** After the element was removed, the node that was before it. */
   private previousNode?: Node
-  /** True if the page still had another button with the same name when the element was removed. */
+  /** True if the page still had another control with the same name when the element was removed. */
   private hasNamesake = false
 
   constructor(private readonly element: HTMLElement) {
@@ -49,7 +49,7 @@ export class LastFocus {
     return this.findContentInPlace(container)
   }
 
-  /** Finds buttons with the same name. After a refetch, one of them can be the replacement. */
+  /** Finds controls with the same name. After a refetch, one of them can be the replacement. */
   private findNamesakes(container: HTMLElement) {
     return [...container.querySelectorAll<HTMLElement>(controls)].filter(button => nameOf(button) === this.name)
   }

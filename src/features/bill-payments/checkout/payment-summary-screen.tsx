@@ -25,25 +25,22 @@ export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryA
   const { route } = useMarket()
   const fee = feeOf(order)
 
+  const latestReply = useRef<CheckoutReply | 'accepted'>(undefined)
   /** Waits until the user sees this page again, then opens the page that starts the payment. */
   const openConfirmation = async (reply: CheckoutReply) => {
+    latestReply.current = 'accepted'
     while (!page.isVisible) await page.untilVisible()
     page.open(route('bill_payments/transaction_confirmation'), {
       argument: new TransactionConfirmationRouteArgs({ ...reply, order, product }),
     })
   }
-  const latestReply = useRef<CheckoutReply | 'accepted'>(undefined)
   const openCheckout = useHostReply('startCheckout', 'goToTransactionConfirmation', params => {
     if (latestReply.current === 'accepted') throw new Error('Another payment intent is already paying this order')
     const reply = parseCheckoutReply(params, order)
     latestReply.current = reply
-    const accept = () => {
-      latestReply.current = 'accepted'
-      return openConfirmation(reply)
-    }
-    if (!wasRejected(reply)) return accept()
+    if (!wasRejected(reply)) return openConfirmation(reply)
     // The host app can reuse the payment intent, or repeat its old reply by mistake. In the second case, a new reply usually follows.
-    blockPressUntil(delay(2500).then(() => (reply === latestReply.current ? accept() : undefined)))
+    blockPressUntil(delay(2500).then(() => (reply === latestReply.current ? openConfirmation(reply) : undefined)))
     return false
   })
 

@@ -17,28 +17,8 @@ export async function submitNewPocket(
   draft: PocketCreationRequest,
 ): Promise<PocketCreationRequest> {
   const accepted = await mutation.send(createPocket(draft))
-  const topic = new RealtimeRequest({
-    channelName: 'com.zelto.payapp/realtime/create_pocket',
-    path: `account_basics_pocket/creation/${accepted.traceabilityId}`,
-    timeout: 30_000,
-  })
   const id = accepted.traceabilityId
-  const status = await new Promise<PocketCreationStatus>((resolve, reject) => {
-    let rejection: PocketCreationStatus | undefined
-    waitForConfirmation(topic, PocketCreationStatus, mutation, {
-      correlationIds: { traceability_id: id },
-      onPending: () => {
-        rejection = undefined
-      },
-      isFinal(status) {
-        if (status.state === 'SUCCESS' || !rejectedIds.has(id)) return true
-        // A retry has the same ID, so the host may first repeat the rejection of the earlier attempt. In this case, other events follow.
-        rejection = status
-        delay(2000).then(() => rejection === status && resolve(status))
-        return false
-      },
-    }).then(resolve, reject)
-  })
+  const status = await waitForStatus(mutation, id)
   if (status.state !== 'SUCCESS') {
     rejectedIds.add(id)
     throw new ApiError(status.state, '')
@@ -49,3 +29,30 @@ export async function submitNewPocket(
 
 /** The traceability IDs of pockets that the backend has accepted, and then rejected with a realtime event. */
 const rejectedIds = new Set<string>()
+
+/**
+ * Waits for the final status. A retry has the same ID, so the host may first repeat the rejection of the earlier attempt. A rejection of a
+ * retry therefore only counts if no other event follows within two seconds.
+ */
+function waitForStatus(mutation: Mutation<PocketCreationRequest>, id: string) {
+  const topic = new RealtimeRequest({
+    channelName: 'com.zelto.payapp/realtime/create_pocket',
+    path: `account_basics_pocket/creation/${id}`,
+    timeout: 30_000,
+  })
+  return new Promise<PocketCreationStatus>((resolve, reject) => {
+    let rejection: PocketCreationStatus | undefined
+    waitForConfirmation(topic, PocketCreationStatus, mutation, {
+      correlationIds: { traceability_id: id },
+      onPending: () => {
+        rejection = undefined
+      },
+      isFinal(status) {
+        if (status.state === 'SUCCESS' || !rejectedIds.has(id)) return true
+        rejection = status
+        delay(2000).then(() => rejection === status && resolve(status))
+        return false
+      },
+    }).then(resolve, reject)
+  })
+}
