@@ -3,7 +3,7 @@ import { pageQuery } from '../screen-kit/navigation/load-page'
 import { routesOf, topPage } from '../screen-kit/navigation/navigator'
 import { fallbackRoute, routeModules } from './routes'
 
-/** Preloads the code of all screens while the app is idle, so that pages open without a delay. */
+/** Preloads the code of all screens while the module is idle, so that pages open without a delay. */
 export async function prefetchScreens() {
   for (const routeModule of Object.values(routeModules)) {
     await waitUntilIdle()

@@ -22,14 +22,14 @@ import type { Renderer } from './renderer'
 import { fallbackRoute, routeModules } from './routes'
 import { showSnapshot } from './snapshot'
 
-/** Starts the app in the given element. Returns a function that unmounts it. */
+/** Starts the module in the given element. Returns a function that unmounts it. */
 export async function startModule(port: HostPort, element: HTMLElement) {
   const pageToRestore = takePageToRestore()
   let loadingRenderer: Promise<Renderer> | undefined
   connect(port)
   handleHostCalls(({ path, replace, clearStack, args }) => {
     const isFirstPage = topPage()?.route === fallbackRoute
-    // Retry calls that have timed out before: the host app is responsive again if it opens another page.
+    // Retry calls that have timed out before: the host is responsive again if it opens another page.
     if (clearStack && !isFirstPage) resetCircuitBreakers()
     openFromHost(path, { replace, clearStack, argument: args })
   })
@@ -52,7 +52,7 @@ export async function startModule(port: HostPort, element: HTMLElement) {
     } catch {
       return showStartError() // `startSession` has logged the error
     }
-    // 2. Let the host app open the first page, which immediately requests its data.
+    // 2. Let the host open the first page, which immediately requests its data.
     const { pageOpened, pageOpenedLate, timeout } = openFirstPage(pageToRestore)
     // 3. Show a snapshot (saved HTML) of the page while React loads. On a retry, React has already loaded.
     const snapshot = loadingRenderer ? undefined : showSnapshot(element, pageOpened, timeout)
@@ -97,8 +97,8 @@ export async function startModule(port: HostPort, element: HTMLElement) {
 }
 
 /**
- * Tells the host app that it can open the first page. `pageOpened` resolves when the page is open, or after a timeout. React then starts to
- * load, but the skeleton stays until `pageOpenedLate`, because the app may only be slow.
+ * Tells the host that it can open the first page. `pageOpened` resolves when the page is open, or after a timeout. React then starts to
+ * load, but the skeleton stays until `pageOpenedLate`, because the host may only be slow.
  */
 function openFirstPage(pageToRestore: ReturnType<typeof takePageToRestore>) {
   mountNavigator(routeModules, fallbackRoute)

@@ -2,7 +2,7 @@ export const copyLanguages = ['es', 'en', 'pt'] as const
 export type CopyLanguage = (typeof copyLanguages)[number]
 
 /**
- * Declares the texts of a screen that the host app translates. Here, the translation id of the title is "pay_rewards_history_title", and in
+ * Declares the texts of a screen that the host translates. Here, the translation id of the title is "pay_rewards_history_title", and in
  * the Mexican version of the page "pay_rewards_history_mx_title". If other parts of the ids differ in Mexico, `mexico` contains the
  * suffixes for this version.
  *
@@ -77,7 +77,7 @@ export type Copies<Member extends string = string> = HostCopies<Member> | OwnCop
 /** The return type of `useCopy`: a string for each declared text. */
 export type CopyTexts<C extends Copies> = C extends Copies<infer Member> ? { readonly [M in Member]: string } : never
 
-/** The names under which the host app finds the translations of a feature. */
+/** The names under which the host finds the translations of a feature. */
 export interface TranslationTables {
   readonly tableNameKey: string
   readonly resourcesBundleNameKey: string
@@ -104,7 +104,7 @@ export const hostPageCopies = (tables: TranslationTables, ...copies: readonly Ho
   copies,
 })
 
-/** Returns the texts of the Mexican version of a page. The host app has separate translations for it. */
+/** Returns the texts of the Mexican version of a page. The host has separate translations for it. */
 export const mexicanPageCopies = ({ tables, copies }: HostPageCopies): HostPageCopies =>
   hostPageCopies(
     translationTables(tables.tableNameKey.replace('Feature', 'MXFeature')),

@@ -6,7 +6,7 @@ import type { HostCopies, TranslationTables } from './define-copies'
 /** The translated texts of a page by name, such as "HistoryModuleCopies.title". */
 export type Translations = ReadonlyMap<string, string>
 
-/** Requests a page's texts from the host app. If a translation is missing, the page shows its id. */
+/** Requests a page's texts from the host. If a translation is missing, the page shows its id. */
 export async function loadTranslations(
   tables: TranslationTables,
   copies: readonly HostCopies[],

@@ -2,7 +2,7 @@ import { type AnyRecord, parseJson, type Schema, stringifyJson } from '../record
 import { callChannel } from './connection'
 import { logError } from './logger'
 
-/** A method of the host app. */
+/** A method of the host. */
 export interface HostCall<Argument, Reply> {
   readonly channel: keyof typeof logNames
   readonly method: string
@@ -50,7 +50,7 @@ export function withTimeout<T>(milliseconds: number, promise: Promise<T>): Promi
   })
 }
 
-/** Like `withTimeout`, but after a timeout, later calls with the same key fail after 500 ms until the host app replies again. */
+/** Like `withTimeout`, but after a timeout, later calls with the same key fail after 500 ms until the host replies again. */
 export async function withCircuitBreaker<T>(key: string, milliseconds: number, reply: Promise<T>): Promise<T> {
   const closeCircuit = () => void openCircuits.delete(key)
   reply.then(closeCircuit, closeCircuit)
@@ -63,7 +63,7 @@ export async function withCircuitBreaker<T>(key: string, milliseconds: number, r
 }
 const openCircuits = new Set<string>()
 
-/** Restores the full timeouts, because the host app may be responsive again. */
+/** Restores the full timeouts, because the host may be responsive again. */
 export const resetCircuitBreakers = () => openCircuits.clear()
 
 /** Like `setTimeout`, but returns a function that cancels the timer. If the device was asleep, waits another 5 seconds. */

@@ -2,7 +2,7 @@ import { parseJson, stringifyJson, unknown } from '../records'
 import type { HostPort } from './port'
 import { handleSystemBack } from './system-back'
 
-/** Connects to the host app. Calls that are pending on an earlier connection are rejected. */
+/** Connects to the host. Calls that are pending on an earlier connection are rejected. */
 export function connect(hostPort: HostPort) {
   port = hostPort
   for (const call of pendingCalls.values()) call.reject(new HostCallError('replaced', 'The host has connected again'))
@@ -10,7 +10,7 @@ export function connect(hostPort: HostPort) {
   hostPort.onmessage = event => receive(event.data)
 }
 
-/** Calls a method of the host app. The call has no timeout. */
+/** Calls a method of the host. The call has no timeout. */
 export function callChannel(channel: string, method: string, argument: Record<string, string> | null) {
   return new Promise<unknown>((resolve, reject) => {
     const id = ++lastId

@@ -62,7 +62,7 @@ function country(
 
 export const countryCodes = countries.map(({ code }) => code)
 
-/** Used until the host app has returned the user's country. */
+/** Used until the host has returned the user's country. */
 export const defaultCountry = countryForCode('MX')
 
 /** Returns the table's entry for a country, or the default entry. */

@@ -33,7 +33,7 @@ export class TranslationsRequest extends record('TranslationsRequest', {
 class TranslationsReply extends record('TranslationsReply', { translations: dictionary(unknown) }) {}
 
 export class RealtimeRequest extends record('RealtimeRequest', {
-  /** The name of the host app's event channel for this topic. */
+  /** The name of the host's event channel for this topic. */
   channelName: string,
   path: string,
   jsonArgs: string.optional(),
@@ -42,7 +42,7 @@ export class RealtimeRequest extends record('RealtimeRequest', {
 }) {}
 
 const defineCall = <Argument, Reply>(call: HostCall<Argument, Reply>) => call
-/** Options for calls that need no network. After a timeout, the host app is probably unresponsive, so later calls fail fast. */
+/** Options for calls that need no network. After a timeout, the host is probably unresponsive, so later calls fail fast. */
 const localCallOptions = { timeout: 15_000, circuitBreaker: true } as const
 const ignoreError = () => undefined
 /** Removes confidential parts of a URL: its query, and path segments that contain digits or encoded characters, except API versions. */
@@ -133,7 +133,7 @@ export const hostCalls = {
     method: 'getCacheDirectoryMethod',
     parseReply: parseText('Error getting platform directory path'),
     ...localCallOptions,
-    timeout: 3000, // shorter, because the app also works without its cache
+    timeout: 3000, // shorter, because the module also works without its cache
   }),
   saveImageToGallery: defineCall({
     channel: 'device',

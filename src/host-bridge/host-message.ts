@@ -1,6 +1,6 @@
 import { type InferOutput, literal, record, string, union } from '../records'
 
-/** A message to or from the host app. `params` is JSON, whose schema depends on `messageId`. */
+/** A message to or from the host. `params` is JSON, whose schema depends on `messageId`. */
 export class HostMessage extends record('HostMessage', { messageId: string, params: string.optional() }) {}
 
 export class MessageSuccess extends record('CustomMessageResult', {

@@ -16,7 +16,7 @@ export const forwardToHost = (messageId: string, params?: string | object) =>
     new HostMessage({ messageId, params: typeof params === 'object' ? stringifyJson(params) : params }),
   )
 
-/** Requests data from the host app, for example `askHost('getArguments', schema)`. Rejects if there is no valid reply. */
+/** Requests data from the host, for example `askHost('getArguments', schema)`. Rejects if there is no valid reply. */
 export async function askHost<R extends Schema>(
   messageId: SentMessageId,
   schema: R,
@@ -27,23 +27,23 @@ export async function askHost<R extends Schema>(
   return reply
 }
 
-/** Like `askHost`, but resolves to undefined if the host app returns no data. */
+/** Like `askHost`, but resolves to undefined if the host returns no data. */
 export async function askHostOptional<R extends Schema>(messageId: SentMessageId, schema: R, params?: object) {
   const reply = await withCircuitBreaker(messageId, 15_000, sendToHost(messageId, params))
   if (reply instanceof MessageFailure) throw new Error(reply.message)
   return reply.result === undefined ? undefined : parseJson(schema, reply.result)
 }
 
-/** How the module returns to the host app. */
+/** How the module returns to the host. */
 export interface HostExit {
-  /** The message that tells the host app to hide the module. Default: "goBack". */
+  /** The message that tells the host to hide the module. Default: "goBack". */
   readonly message?: SentMessageId
   readonly params?: object
-  /** Uses the host app's own back navigation instead. If there is a `message`, it is sent first. */
+  /** Uses the host's own back navigation instead. If there is a `message`, it is sent first. */
   readonly hostBack?: boolean
 }
 
-/** Returns to the host app. Resolves after 0.7 to 3 seconds, when a native screen is visible. */
+/** Returns to the host. Resolves after 0.7 to 3 seconds, when a native screen is visible. */
 export function returnToHost({ message, params, hostBack }: HostExit = {}) {
   const hideModule = async () => {
     if (!hostBack) return sendToHost(message ?? 'goBack', params)
@@ -62,7 +62,7 @@ export async function reportChannelIsReady() {
   )
 }
 
-/** If the listener returns a function, it is called after all other listeners. If one throws an error, the host app receives it. */
+/** If the listener returns a function, it is called after all other listeners. If one throws an error, the host receives it. */
 export function onHostMessage(listener: (message: HostMessage) => unknown) {
   listeners.add(listener)
   return () => void listeners.delete(listener)
@@ -84,7 +84,7 @@ function notifyListeners(message: HostMessage) {
   if (errors.length > 0) throw errors[0]
 }
 
-/** The ids of all messages that the host app can send. */
+/** The ids of all messages that the host can send. */
 export const pushedMessageIds: readonly string[] = [
   'reloadSdui',
   'softToken',
@@ -107,7 +107,7 @@ class RouteRequest extends record('RouteRequest', {
   args: string.optional(),
 }) {}
 
-/** Handles calls from the host app. Ignores unknown methods, because a newer version of the host app may have more. */
+/** Handles calls from the host. Ignores unknown methods, because a newer version of the host may have more. */
 export function handleHostCalls(openRoute: (request: RouteRequest) => void) {
   handleCalls('router', (method, argument) => {
     if (method === 'navigateToMethod') {

@@ -14,7 +14,7 @@ import {
 export const RequestMethod = enumeration('RequestMethod', ['get', 'post', 'put', 'patch', 'delete'])
 export type RequestMethod = EnumMember<typeof RequestMethod>
 
-/** The backend service that a request goes to. The host app adds the base URL of the service. */
+/** The backend service that a request goes to. The host adds the base URL of the service. */
 export const RequestApi = enumeration('RequestApi', {
   zeltoPay: 'zeltoPay',
   zeltoPayMx: 'zeltoPayMx',

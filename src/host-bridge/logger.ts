@@ -1,7 +1,7 @@
 import { array, dictionary, formatValue, literal, record, string, stringifyJson } from '../records'
 import { callChannel } from './connection'
 
-/** Logs an error once, to the console and to the host app. `args` must not contain confidential values. */
+/** Logs an error once, to the console and to the host. `args` must not contain confidential values. */
 export function logError(subject: string, error: unknown, args?: Readonly<Record<string, unknown>>) {
   if (error instanceof Error) {
     if (logged.has(error)) return
@@ -43,7 +43,7 @@ class FailureRecord extends record('LogRecord', {
 class DebugRecord extends record('LogRecord', { tag: loggerTag, message: string, logLevel: literal('d') }) {}
 
 function sendLog(entry: FailureRecord | DebugRecord) {
-  // Only logged to the console, because logging this error to the host app would probably fail, too.
+  // Only logged to the console, because logging this error to the host would probably fail, too.
   callChannel('log', 'logMethod', { logArgs: stringifyJson(entry) }).catch(error => console.error('logMethod', error))
 }
 

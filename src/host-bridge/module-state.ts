@@ -2,7 +2,7 @@ import { createStore } from 'zustand/vanilla'
 import { expectUserReturn, recordActivity } from './user-returned'
 
 /**
- * Whether the user is in the web app or on a native screen of the host app. After the user has left, a late response must not trigger a
+ * Whether the user is in the module or on a native screen of the host. After the user has left, a late response must not trigger a
  * payment or open a page.
  */
 export const moduleState = createStore<{
@@ -13,27 +13,27 @@ export const moduleState = createStore<{
 
 export const isModuleActive = () => moduleState.getState().status === 'active'
 
-/** If this number changes during an async task, the user has left the web app in the meantime. */
+/** If this number changes during an async task, the user has left the module in the meantime. */
 export const getExitCount = () => moduleState.getState().exitCount
 
-/** Marks the web app as active. The host app doesn't report when the user returns, but a tap shows it. */
+/** Marks the module as active. The host doesn't report when the user returns, but a tap shows it. */
 export function handleUserInput() {
   if (moduleState.getState().status === 'inactive') moduleState.setState({ status: 'active' })
   recordActivity('input')
 }
 
-/** Records activity when the document becomes visible. Ignores the event if the user has just left the web app. */
+/** Records activity when the document becomes visible. Ignores the event if the user has just left the module. */
 export function handleVisibilityChange() {
   if (document.visibilityState === 'visible' && isModuleActive()) recordActivity('visible')
 }
 
-/** Called when the host app opens a page. */
+/** Called when the host opens a page. */
 export function activateModule() {
   moduleState.setState({ status: 'active' })
   recordActivity('visible')
 }
 
-/** Returns to the host app, unless the user has already left. `openHostScreen` must resolve when a native screen is visible. */
+/** Returns to the host, unless the user has already left. `openHostScreen` must resolve when a native screen is visible. */
 export function exitToHost(openHostScreen: () => Promise<unknown>): Promise<unknown> {
   if (!isModuleActive()) return latestExit
   expectUserReturn()

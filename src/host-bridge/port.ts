@@ -1,4 +1,4 @@
-/** Exchanges JSON messages with the host app. On Android, the WebView provides this object. In an iframe, it is a `MessagePort`. */
+/** Exchanges JSON messages with the host. On Android, the WebView provides this object. In an iframe, it is a `MessagePort`. */
 export interface HostPort {
   postMessage(text: string): void
   onmessage: ((event: MessageEvent) => void) | null
@@ -12,8 +12,8 @@ declare global {
 }
 
 /**
- * Returns the message port to the host app, or undefined if there is none. In an iframe, `window.payHost` isn't used, to prevent
- * clickjacking: any website could embed the app.
+ * Returns the message port to the host, or undefined if there is none. In an iframe, `window.payHost` isn't used, to prevent
+ * clickjacking: any website could embed the module.
  */
 export async function findHostPort(): Promise<HostPort | undefined> {
   return window.parent === window ? window.payHost : portFromParent(window.parent)

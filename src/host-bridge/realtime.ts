@@ -41,7 +41,7 @@ export function subscribe(request: RealtimeRequest, observer: Observer): () => v
 }
 
 interface Observer extends Partial<EventObserver> {
-  /** Called when the host app has confirmed the subscription. */
+  /** Called when the host has confirmed the subscription. */
   subscribed?(): void
 }
 

@@ -1,4 +1,4 @@
-/** The ids of all messages to the host app. HOST-PROTOCOL.md explains them, and a test compares the two lists. */
+/** The ids of all messages to the host. HOST-PROTOCOL.md explains them, and a test compares the two lists. */
 export const sentMessageIds = [
   // Requests for data
   'getArguments',
@@ -30,7 +30,7 @@ export const sentMessageIds = [
   'sendRedeemResult',
   'successFlow',
 
-  // Other pages of this web app
+  // Other pages of the module
   'confirmTransaction',
   'goReferrals',
   'goToGiftCard',

@@ -13,7 +13,7 @@ export function url(strings: TemplateStringsArray, ...values: readonly UrlValue[
 
 type UrlValue = string | NumericId | boolean | readonly (string | NumericId)[] | RawPath | undefined
 
-/** Marks a path that `url` inserts without encoding. Only for paths from the host app or the backend. */
+/** Marks a path that `url` inserts without encoding. Only for paths from the host or the backend. */
 export const rawPath = (text: string) => new RawPath(text)
 
 /**

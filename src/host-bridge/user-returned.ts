@@ -1,6 +1,6 @@
 import { stopwatch } from './stopwatch'
 
-/** Emits when the user returns from the host app, or is active again after ten minutes or on a new day. Pages then refetch their data. */
+/** Emits when the user returns from the host, or is active again after ten minutes or on a new day. Pages then refetch their data. */
 export const userReturned = {
   subscribe(listener: () => void) {
     listeners.add(listener)
@@ -9,10 +9,10 @@ export const userReturned = {
 }
 const listeners = new Set<() => void>()
 
-/** Set while a native screen covers the web app. */
+/** Set while a native screen covers the module. */
 let absence: { readonly duration: () => number; hasEmitted: boolean } | undefined
 
-/** Called before the host app shows a native screen on which the user may change data. */
+/** Called before the host shows a native screen on which the user may change data. */
 export function expectUserReturn() {
   absence = { duration: stopwatch(), hasEmitted: false }
 }

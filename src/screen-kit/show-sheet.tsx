@@ -28,7 +28,7 @@ let lastId = 0
 /** Renders the sheets of `showSheet` one after another. */
 export function SheetsAbovePages() {
   const [first] = useStore(sheets, ({ all }) => all)
-  // Closes all sheets when the app unmounts.
+  // Closes all sheets when the module unmounts.
   useLayoutEffect(
     () => () => {
       for (const { remove } of sheets.getState().all) remove()

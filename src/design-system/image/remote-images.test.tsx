@@ -128,7 +128,7 @@ async function show(images: ReactNode, ...names: string[]) {
   for (const name of names) await expect.element(page.getByRole('img', { name })).toHaveAttribute('src')
 }
 
-/** Connects a host app that replies to every call with its cache directory. */
+/** Connects a host that replies to every call with its cache directory. */
 function connectToHost(directory: string | null = '/cache') {
   const port: HostPort = {
     onmessage: null,

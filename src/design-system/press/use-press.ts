@@ -83,7 +83,7 @@ export function blockPressUntil<T>(task: Promise<T>): Promise<T> {
 }
 
 /**
- * Call it in a press handler that continues after an event, such as a reply from the host app. The returned function runs another
+ * Call it in a press handler that continues after an event, such as a reply from the host. The returned function runs another
  * handler as a part of the same press, which blocks the control. It does nothing if the user has pressed the control again.
  */
 export const capturePress = (): ((handler: PressHandler) => void) =>

@@ -36,5 +36,5 @@ export const paymentResultKeys = {
   downloadVoucher: 'download_voucher',
 }
 
-/** The host app expects this key last, so it isn't part of `paymentResultKeys`. */
+/** The host expects this key last, so it isn't part of `paymentResultKeys`. */
 export const paymentTotalKey = { totalAmount: 'transaction_total_amount' }

@@ -5,7 +5,7 @@ import { boolean, number, record, string } from '../../records'
 import { sharedQueryClient } from '../../screen-kit/query-client'
 import { type BillsMarket, useMarket } from './market'
 
-/** Configuration of bill payments, provided by the host app. */
+/** Configuration of bill payments, provided by the host. */
 export class BillPaymentsRemoteConfig extends record('BillPaymentsRemoteConfig', {
   minValidAmount: number.from('min_valid_amount').default(100),
   maxValidAmount: number.from('max_valid_amount').default(200),
@@ -18,7 +18,7 @@ export class BillPaymentsRemoteConfig extends record('BillPaymentsRemoteConfig',
   timeRestrictionText: string.from('time_restriction_text').optional(),
 }) {}
 
-/** Requests the configuration when a page opens. Pages use the cached one until the host app replies. */
+/** Requests the configuration when a page opens. Pages use the cached one until the host replies. */
 export function refetchRemoteConfig(market: BillsMarket['name']) {
   const query = remoteConfigQuery(market)
   void sharedQueryClient.invalidateQueries({ queryKey: query.queryKey })
@@ -30,7 +30,7 @@ export function refetchRemoteConfig(market: BillsMarket['name']) {
 export const waitForRemoteConfig = () => configAvailable
 let configAvailable: Promise<unknown> = Promise.resolve()
 
-/** Loads the host app's configuration. All pages share one request. */
+/** Loads the host's configuration. All pages share one request. */
 export const useRemoteConfig = () => useQuery(remoteConfigQuery(useMarket().name), sharedQueryClient)
 
 const remoteConfigQuery = (market: BillsMarket['name']) => ({

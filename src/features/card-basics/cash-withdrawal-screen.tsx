@@ -28,7 +28,7 @@ export default function CashWithdrawalScreen() {
   const { data, dataUpdatedAt, isFetching } = useBackendQuery(cashWithdrawal())
   const { page } = usePage()
   const copy = useCopy(CashWithdrawalModuleCopies)
-  // Refetch the data after the user has changed the withdrawal settings in the host app.
+  // Refetch the data after the user has changed the withdrawal settings in the host.
   useHostMessage('reloadCashWithdrawal', () => void page.queryClient.resetQueries(backendQuery(cashWithdrawal())))
   useEffect(() => {
     if (dataUpdatedAt > 0)

@@ -13,7 +13,7 @@ import {
 
 const ContractType = enumeration('ContractType', { debit: 'DEBIT', credit: 'CREDIT' })
 
-/** Identifies the card to deliver. The host app provides this data. */
+/** Identifies the card to deliver. The host provides this data. */
 export class DeliveryContract extends record('DeliveryContract', {
   contractType: picklist(ContractType).from('contract_type'),
   traceabilityId: string.from('traceability_id').optional(),
@@ -36,13 +36,13 @@ export class OrderProductsRequest extends record('OrderProductsRequest', {
   productId: string.from('product_id').optional(),
 }) {}
 
-/** Sent by the host app when the user has selected an address. */
+/** Sent by the host when the user has selected an address. */
 export class DeliveryAddress extends record('DeliveryAddress', {
   address: string,
   store: nested(OrderProductsRequest),
 }) {}
 
-// This data is only passed on from the backend to the host app.
+// This data is only passed on from the backend to the host.
 
 class CheckoutContextState extends record('CheckoutContextState', {
   deliveryMethod: string.from('delivery_method'),
@@ -112,6 +112,6 @@ export class OrderProductsResponse extends record('OrderProductsResponse', {
   /** The store that delivers the card. If undefined, a courier delivers it. */
   storeId: numericId.from('store_id').optional(),
   products: array(nested(CardDesign)),
-  /** The host app needs this data to find the delivery slots of the store. */
+  /** The host needs this data to find the delivery slots of the store. */
   cpgRequest: nested(CardRequestCheckoutContext).from('cpg_request').optional(),
 }) {}

@@ -10,7 +10,7 @@ interface Props {
   readonly event?: string
 }
 
-/** Error page with a button that returns to the host app. */
+/** Error page with a button that returns to the host. */
 export function CheckoutErrorView({ copy, event }: Props) {
   const { page } = usePage()
   const leave = () => page.exit()

@@ -7,7 +7,7 @@ import {
   servipagCopies,
 } from './copies'
 
-/** Instructions for adding money to the account. The pages don't link to each other: the host app opens each one. */
+/** Instructions for adding money to the account. The pages don't link to each other: the host opens each one. */
 export const routes = defineRoutes('checkout', {
   bank_deposit_payment: {
     screen: () => import('./instructions/checkout-bank-deposit-screen'),

@@ -10,7 +10,7 @@ import { PlanChoice } from './plan-choice'
 import { type InstallmentsRejectionInfo, PurchaseToDiffer } from './records'
 import { installmentsOptions } from './requests'
 
-/** Installment plans for one or more purchases. Without `input`, the page requests the purchase from the host app. */
+/** Installment plans for one or more purchases. Without `input`, the page requests the purchase from the host. */
 export default function InstallmentsOptionsScreen({ input }: { input?: readonly PurchaseToDiffer[] }) {
   const { page } = usePage()
   const purchases = useQuery({

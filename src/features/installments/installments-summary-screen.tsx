@@ -10,7 +10,7 @@ import { InstallmentsSummaryModuleCopies } from './copies'
 import styles from './installments-summary-screen.module.css'
 import { BulkConfirmationArgs, type InstallmentDetailItem, type InstallmentsSummaryArgs } from './records'
 
-/** Summary of an installment plan. The user confirms the plan by authenticating in the host app. */
+/** Summary of an installment plan. The user confirms the plan by authenticating in the host. */
 export default function InstallmentsSummaryScreen({ input: { requests, option } }: { input: InstallmentsSummaryArgs }) {
   const { detail, movementDetail, disclaimer, detailTitle } = option
   const { page } = usePage()

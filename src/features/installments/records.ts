@@ -161,7 +161,7 @@ export class InstallmentsSummaryRequest extends record('InstallmentsSummaryReque
   statementNumber: numericId.from('statement_number'),
   installmentsNumberConfirmation: integer.from('installments_number_confirmation'),
   movementNumberInStatement: numericId.from('movement_number_in_statement'),
-  /** The host app returns this token after the user has authenticated. */
+  /** The host returns this token after the user has authenticated. */
   token: string.optional(),
 }) {}
 

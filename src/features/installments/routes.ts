@@ -16,7 +16,7 @@ export const routes = defineRoutes('installments', {
     refetchOn: [userReturned],
     exit: endVisit({ hostBack: true }),
   },
-  /** The host app opens this page, and passes the purchase as an argument. */
+  /** The host opens this page, and passes the purchase as an argument. */
   simulation_single: {
     screen: () => import('./installments-options-screen'),
     copies: installmentsSimulationCopies,

@@ -33,7 +33,7 @@ export const homeQueries = (market: PayHomeMarket, owner: Promise<string>) => ({
 export const ownerOf = ({ user, country }: Pick<PageSession, 'user' | 'country'>) =>
   user?.id ? `${user.id} ${country.code} ${currentCopyLanguage}` : ''
 
-/** Asks the host app for the current user, because another user may have signed in since the page was opened. */
+/** Asks the host for the current user, because another user may have signed in since the page was opened. */
 async function currentOwner() {
   const [user, country] = await Promise.all([currentUser(), currentCountry()])
   return ownerOf({ user, country })

@@ -5,7 +5,7 @@ import { payHomeCopies } from './copies'
 /** The differences between the home page in Mexico and in all other countries. */
 export interface PayHomeMarket {
   readonly api: RequestApi
-  /** The folder of the cached home page, inside the host app's cache directory. */
+  /** The folder of the cached home page, inside the host's cache directory. */
   readonly folder: string
   readonly copies: PageCopies
   /** Also shows the notice about outdated data while new data loads. Otherwise, it only appears after an error. */

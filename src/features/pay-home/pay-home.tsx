@@ -21,7 +21,7 @@ import { supportChat } from './support-chat'
 
 export { PayHomeSkeleton as Loading }
 
-/** The app's home page. Shows the cached version until the new one has loaded. */
+/** The module's home page. Shows the cached version until the new one has loaded. */
 export default function PayHome() {
   const market = useMarketOf({ otherMarkets, mexico })
   const { page, country, user } = usePage()

@@ -6,7 +6,7 @@ import { refetchWhenOutdated } from '../../sdui/engine/sdui-reload'
 import { homeQueries, ownerOf } from './home-queries'
 import { loadSnapshot } from './home-snapshot'
 import { mexico, otherMarkets, type PayHomeMarket } from './market'
-import './support-chat' // subscribes to the host app's messages before the home page has loaded
+import './support-chat' // subscribes to the host's messages before the home page has loaded
 
 const home = (market: PayHomeMarket) => ({
   screen: async () => {

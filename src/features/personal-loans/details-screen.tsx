@@ -15,7 +15,7 @@ import { useMarket } from './market'
 import { LoanConfirmationRequest, type LoanDetails, type RequestedLoanAmount } from './records'
 import { loanDetails } from './requests'
 
-/** Terms of the selected loan. The user accepts the terms by authenticating in the host app. */
+/** Terms of the selected loan. The user accepts the terms by authenticating in the host. */
 export default function LoanDetailsScreen({ input: loan }: { input: RequestedLoanAmount }) {
   const market = useMarket()
   const copy = useCopy(market.copies.details)

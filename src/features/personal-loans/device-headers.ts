@@ -20,7 +20,7 @@ export async function deviceHeaders(): Promise<Record<string, string>> {
   }
 }
 
-/** Requests the device data from the host app. Resolves to undefined after a timeout. */
+/** Requests the device data from the host. Resolves to undefined after a timeout. */
 function requestDeviceInfo(): Promise<string | undefined> {
   let unsubscribe = () => {}
   const reply = new Promise<string | undefined>(resolve => {

@@ -9,7 +9,7 @@ interface Props {
   }
 }
 
-/** Error page with a button that returns to the host app. */
+/** Error page with a button that returns to the host. */
 export function LoanErrorView({ texts }: Props) {
   const { page } = usePage()
   return (

@@ -85,7 +85,7 @@ export class LoanConfirmationResult extends record('LoanConfirmationResult', {
   primaryActionText: stringOrNumber.from('primary_action_text'),
 }) {}
 
-/** The user's device and location, as reported by the host app. */
+/** The user's device and location, as reported by the host. */
 export class DeviceInfo extends record('DeviceInfo', {
   manufacturer: string.from('device_manufacturer').optional(),
   model: string.from('device_model').default(''),

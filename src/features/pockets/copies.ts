@@ -143,7 +143,7 @@ export const PocketsDetailModuleCopies = hostCopies('PocketsDetailModuleCopies',
   errorBalance: 'detail_error_balance',
 })
 
-/** The host app has a translation for "days", but none for "day". */
+/** The host has a translation for "days", but none for "day". */
 export const OneDayCopies = ownCopies('OneDayCopies', { day: { es: 'día', en: 'day', pt: 'dia' } })
 
 export const PocketsMovementDetailsModuleCopies = hostCopies(

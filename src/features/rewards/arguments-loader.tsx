@@ -13,7 +13,7 @@ interface Props<R extends Schema> {
 }
 
 /**
- * Requests the arguments of this page from the host app, and renders the children with them:
+ * Requests the arguments of this page from the host, and renders the children with them:
  *
  *     <ArgumentsLoader schema={RewardsBalanceMx}>{args => <Content args={args} />}</ArgumentsLoader>
  */

@@ -5,7 +5,7 @@ import { boolean, integer, record, string } from '../../records'
 import { sharedQueryClient } from '../../screen-kit/query-client'
 import { RewardsView } from './rewards-view'
 
-/** Feature flags and limits from the host app, for all countries except Mexico. */
+/** Feature flags and limits from the host, for all countries except Mexico. */
 export class CashbackRemoteConfig extends record('CashbackRemoteConfig', {
   termsEnabled: boolean.from('cashback_tyc_section').default(false),
   termsPath: string.from('cashback_tyc_path').optional(),

@@ -8,7 +8,7 @@ export const AccountDelinquencyStatus = enumeration('AccountDelinquencyStatus', 
   serious: 'MORA_GRAVE',
   light: 'MORA_LEVE',
   operative: 'OPERATIVO',
-  /** Any status that this version of the app doesn't know. */
+  /** Any status that this version of the module doesn't know. */
   unknown: '',
 })
 

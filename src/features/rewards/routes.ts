@@ -46,7 +46,7 @@ import { codeChanged } from './referrals/code-changed'
 import { sendReferralCodeResult } from './referrals/send-referral-code-result'
 import { rewardsChanged } from './rewards-changed'
 
-/** The host app opens this page under two route names. */
+/** The host opens this page under two route names. */
 const cashbackReferrals = {
   screen: () => import('./referrals/cashback-referrals-screen'),
   copies: async () =>

@@ -6,7 +6,7 @@ import { useBackHandler, usePage } from '../../screen-kit/navigation/use-page'
 import { rewardsChanged } from './rewards-changed'
 
 /**
- * Like `usePageMutation`, but shows the host app's loading indicator while the mutation is running. The screen must disable its form
+ * Like `usePageMutation`, but shows the host's loading indicator while the mutation is running. The screen must disable its form
  * itself, with the `submitting` prop of `Screen`.
  */
 export function useMutationWithLoading<T, Input = void>(
@@ -33,13 +33,13 @@ export function useMutationWithLoading<T, Input = void>(
   )
   useBackHandler(mutation.state === 'running' ? 'disabled' : undefined)
 
-  /** Prevents a second request if the user presses the button again while the host app opens the next screen. */
+  /** Prevents a second request if the user presses the button again while the host opens the next screen. */
   async function mutate(input: Input) {
     if (lastMutation.result && lastMutation.input === input) return lastMutation.result
     lastMutation.result = undefined // outdated, because the new mutation may change the same data
     const result = await mutation.mutate(input)
     if (result.state === 'succeeded') Object.assign(lastMutation, { input, result })
-    setTimeout(hideIndicator) // the caller handles the result first, and may return to the host app
+    setTimeout(hideIndicator) // the caller handles the result first, and may return to the host
     return result
   }
   return { mutate, hideIndicator, isRunning: mutation.state === 'running' }

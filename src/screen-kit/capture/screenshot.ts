@@ -17,7 +17,7 @@ export function useScreenshotRef<T extends HTMLElement>() {
   return useRef<T>(null)
 }
 
-/** Takes a screenshot of the element, and opens the host app's share sheet if the user is still on the page. */
+/** Takes a screenshot of the element, and opens the host's share sheet if the user is still on the page. */
 export async function shareScreenshot(
   element: HTMLElement | null,
   title: string,
@@ -31,7 +31,7 @@ export async function shareScreenshot(
   await callHostWithAlert(hostCalls.shareImage, new ShareImageArgs({ image, title }))
 }
 
-/** Takes a screenshot of the element and saves it to the device's gallery. The host app then shows `successMessage`. */
+/** Takes a screenshot of the element and saves it to the device's gallery. The host then shows `successMessage`. */
 export async function saveScreenshot(element: HTMLElement | null, successMessage: string, onCaptured?: () => void) {
   const image = element && (await takeScreenshot(element))
   if (!image) return showGenericError()
@@ -74,7 +74,7 @@ export async function takeScreenshot(
       fetch: {
         // Images from other servers bypass the cache, because a cached response may lack CORS headers and would taint the canvas.
         bypassingCache: new RegExp(`^(?!${location.origin}/)http`),
-        // The app's own fonts come from the cache, so that a screenshot also works offline.
+        // The module's own fonts come from the cache, so that a screenshot also works offline.
         requestInit: { cache: 'force-cache' },
       },
     })

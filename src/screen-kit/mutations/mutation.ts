@@ -166,7 +166,7 @@ export class Mutation<T> {
     if (!this.hasResult) this.publish(this.unknownResult(undefined))
   }
 
-  /** Shows the host app's loading indicator until there is a result or the page is hidden. */
+  /** Shows the host's loading indicator until there is a result or the page is hidden. */
   showLoading() {
     void withLoadingIndicator(() => Promise.race([this.result, this.page.untilHidden()]))
   }

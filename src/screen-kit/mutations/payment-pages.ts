@@ -40,7 +40,7 @@ function sendAgain({ mutate }: Payment) {
   return mutate()
 }
 
-/** Lets the host app open the page again. */
+/** Lets the host open the page again. */
 function askHost({ page }: Payment) {
   return askHostForPage(page, 'retry')
 }

@@ -3,13 +3,13 @@ import type { Page } from '../navigation/page'
 import { NotSentError } from './mutation-errors'
 
 /**
- * Detects responses that arrive after the user has left the app:
+ * Detects responses that arrive after the user has left the module:
  *
  *     const isExpected = createResponseGuard()
  *     const response = await send(request)
  *     if (!isExpected()) return
  *
- * For replies of the host app, pass their `messageId`. Only the latest request then expects a reply.
+ * For replies of the host, pass their `messageId`. Only the latest request then expects a reply.
  */
 export function createResponseGuard(messageId?: string): () => boolean {
   const exitCountAtStart = isModuleActive() ? getExitCount() : undefined

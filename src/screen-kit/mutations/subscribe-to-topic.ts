@@ -51,7 +51,7 @@ interface Listener {
   onStatus(status: Status, text: string): void
   /** Called if an event isn't a JSON object. */
   onInvalidEvent?(error: unknown): void
-  /** Called after a timeout, and when the host app closes the topic. */
+  /** Called after a timeout, and when the host closes the topic. */
   onTimeout(): void
   /** Called if the subscription fails. Default: `onTimeout`. */
   onSubscribeError?(): void

@@ -9,11 +9,11 @@ import { usePage, useUniqueOnPage } from '../navigation/use-page'
 import { createResponseGuard } from './response-guard'
 
 /**
- * Returns a function that opens a native screen of the host app. The handler receives the result of that screen:
+ * Returns a function that opens a native screen of the host. The handler receives the result of that screen:
  *
  *     const authenticate = useHostReply('goToAuthentication', 'authenticationResult', token => save.mutate(token))
  *
- * If the handler returns false or throws an error, it is called again for the next reply. The host app receives the error. Before the handler
+ * If the handler returns false or throws an error, it is called again for the next reply. The host receives the error. Before the handler
  * opens a page, it must call `await page.untilVisible()`, because another page may cover this one.
  */
 export function useHostReply(requestId: SentMessageId, replyId: string, handler: (params: string) => unknown) {

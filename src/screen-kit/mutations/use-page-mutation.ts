@@ -91,7 +91,7 @@ export function useMutationOnOpen<T>(
       await page.untilVisible()
       if (!confirmed) page.close()
     }
-    // The last page can't close. It shows an error instead, because `mutate` fails after the user has left the app.
+    // The last page can't close. It shows an error instead, because `mutate` fails after the user has left the module.
     if (!page.closed) mutation.mutate()
   }
   useEffect(() => page.runOnce(`start ${name}`, start))
@@ -110,7 +110,7 @@ export function keepResultVisible<T>(mutation: Mutation<T>) {
 interface OnOpenOptions<T> extends Omit<MutationOptions<T>, 'idempotent'> {
   readonly subject: string
   readonly onSuccessAfterClose: (data: T) => unknown
-  /** Runs the mutation even if this page is no longer on top, because the user has already confirmed the payment in the host app. */
+  /** Runs the mutation even if this page is no longer on top, because the user has already confirmed the payment in the host. */
   readonly confirmed?: boolean
 }
 

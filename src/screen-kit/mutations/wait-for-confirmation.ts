@@ -81,7 +81,7 @@ function replaceEarlierWaits({ topic, correlationIds }: Wait) {
 }
 
 interface Options<Status> {
-  /** In milliseconds. The default is slightly longer than the host app's own timeout. */
+  /** In milliseconds. The default is slightly longer than the host's own timeout. */
   readonly timeout?: number
   /** The maximum number of milliseconds between two events. Replaces `timeout` after the subscription has started. */
   readonly idleTimeout?: number

@@ -30,6 +30,6 @@ export function createEmitter<Payload = void>(): Emitter<Payload> {
   }
 }
 
-/** Stops all `emitRepeatedly` timers when the app unmounts. */
+/** Stops all `emitRepeatedly` timers when the module unmounts. */
 export const stopRepeatedEvents = () => void currentRun++
 let currentRun = 0

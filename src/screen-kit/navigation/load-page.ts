@@ -62,7 +62,7 @@ export async function preloadPage(page: Page) {
   } catch {}
 }
 
-/** Loads the texts of a page. Pages whose texts the host app translates also need the user and the country. */
+/** Loads the texts of a page. Pages whose texts the host translates also need the user and the country. */
 async function loadSession(page: Page): Promise<PageSession> {
   const { route } = page
   const input = getInput(page) as never // `mismatchedRoutes` checks the types of all routes

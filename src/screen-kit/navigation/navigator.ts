@@ -21,14 +21,14 @@ interface Navigation {
 }
 export const navigation = createStore<Navigation>(() => ({ pages: [] }))
 
-/** Opens a page at the request of the host app. Closes all other pages first if the user had left the app. */
+/** Opens a page at the request of the host. Closes all other pages first if the user had left the module. */
 export function openFromHost(name: string, options: Pick<OpenOptions, 'replace' | 'clearStack' | 'argument'>) {
   if (!mounted) throw new Error("Navigator key context doesn't exist")
   const { pages } = navigation.getState()
   const closeAll = options.clearStack || !isModuleActive()
   const routeName = routes.match(name)?.routeName ?? name
   for (const page of pages) {
-    // If the page itself has asked the host app for the new one, the user has left it.
+    // If the page itself has asked the host for the new one, the user has left it.
     const isLeft = page.closeOnRoutePrefix !== undefined && routeName.startsWith(page.closeOnRoutePrefix)
     if (closeAll || isLeft) page.dispose({ byHost: isModuleActive() && !isLeft })
   }
@@ -98,7 +98,7 @@ export function goBack() {
   const page = topPage()
   const now = performance.now()
   if (!page)
-    returnToHost() // the app is still starting
+    returnToHost() // the module is still starting
   else if (page.backHandler === 'disabled') lastBlockedTime = now
   else if (page !== justUncovered && now > lastBlockedTime + 700) page.goBack()
 }
@@ -135,7 +135,7 @@ const stack: PageStack = {
   remove: removeTopPage,
 }
 
-/** Registers the routes. From then on, the host app can open pages. */
+/** Registers the routes. From then on, the host can open pages. */
 export function mountNavigator(allModules: RouteModules, fallback: Route) {
   fallbackRoute = fallback
   modules = allModules

@@ -18,7 +18,7 @@ type OptionsFor<Argument> = [Argument] extends [undefined]
 
 export interface OpenOptions {
   readonly replace?: boolean
-  /** Closes all pages that were opened since the host app opened one. */
+  /** Closes all pages that were opened since the host opened one. */
   readonly clearStack?: boolean
   readonly argument?: unknown
   /** The slide animation of the new page. Default: 'up'. */

@@ -14,11 +14,11 @@ import type { OpenOptions, OpenPage, Transition } from './open-page'
 import type { RefetchSource, Route, RouteParams } from './route'
 
 /**
- * A page that the host app has opened, and all pages that were opened from there. Each visit has its own flow state, and a page can only
+ * A page that the host has opened, and all pages that were opened from there. Each visit has its own flow state, and a page can only
  * close pages of its own visit.
  */
 export class Visit {
-  /** `name` is the name of the page that the host app has opened. */
+  /** `name` is the name of the page that the host has opened. */
   constructor(public name: string) {}
 }
 
@@ -50,7 +50,7 @@ export class Page {
     this.route.onOpen?.(this)
   }
 
-  /** Refetches the page's data after each message of the host app with this id, or after each event of this emitter. */
+  /** Refetches the page's data after each message of the host with this id, or after each event of this emitter. */
   refetchOn(source: RefetchSource) {
     this.onClose(
       typeof source === 'string'
@@ -67,7 +67,7 @@ export class Page {
   }
 
   /**
-   * True if this page is on top of the stack, and the user hasn't returned to the host app. Stays true while the module shows a native
+   * True if this page is on top of the stack, and the user hasn't returned to the host. Stays true while the module shows a native
    * screen, such as the checkout or the share sheet.
    */
   get isVisible() {
@@ -92,7 +92,7 @@ export class Page {
     await Promise.race([this.untilVisible(), new Promise<void>(resolve => this.onClose(resolve))])
   }
 
-  /** Resolves when all pages of this visit have closed, or when the user has returned to the host app. */
+  /** Resolves when all pages of this visit have closed, or when the user has returned to the host. */
   untilVisitEnds() {
     return new Promise<void>(resolve => {
       const check = () => {
@@ -122,7 +122,7 @@ export class Page {
     })
   }
 
-  /** False if the host app has opened the same route again. Its messages are then for the newer page. */
+  /** False if the host has opened the same route again. Its messages are then for the newer page. */
   get receivesMessages() {
     return this.stack.isInLatestVisit(this)
   }
@@ -144,12 +144,12 @@ export class Page {
     if (this.isVisible) this.stack.open(name, options, this.visit)
   }
 
-  /** Closes the page and shows the one below. If there is none, returns to the host app. */
+  /** Closes the page and shows the one below. If there is none, returns to the host. */
   close(result?: unknown): unknown {
     return this.isVisible ? this.stack.close(this, result) : undefined
   }
 
-  /** Closes all pages of this visit, and shows the previous one. If there is none, returns to the host app. */
+  /** Closes all pages of this visit, and shows the previous one. If there is none, returns to the host. */
   endVisit({ event, staysActive, alwaysSend = staysActive, removePage, ...hostExit }: VisitEnd = {}): unknown {
     if (!this.isVisible) return
     if (event) track(...event)
@@ -180,7 +180,7 @@ export class Page {
   /** The handlers of mounted components, set by `useBackHandler`. The keys increase with each component. */
   readonly backHandlers = new Map<number, BackHandler>()
 
-  /** Removes the page from the stack without returning to the host app, even if it is the last one. */
+  /** Removes the page from the stack without returning to the host, even if it is the last one. */
   remove() {
     this.stack.remove(this)
   }
@@ -212,12 +212,12 @@ export class Page {
     for (const cleanUp of this.cleanups.splice(0)) cleanUp()
   }
 
-  /** Closes this page when the host app opens a route with this prefix. */
+  /** Closes this page when the host opens a route with this prefix. */
   closeOnRoutePrefix?: string
   /** The element that receives the keyboard focus when the page becomes visible again. */
   lastFocus?: LastFocus
   closed = false
-  /** True if the page has closed because the host app has opened another one while the user was in the module. */
+  /** True if the page has closed because the host has opened another one while the user was in the module. */
   closedByHost = false
   /** The keys of `runOnce`. */
   private readonly finishedKeys = new Set<string>()
@@ -268,9 +268,9 @@ export type BackHandler = Exit | 'disabled'
 export interface VisitEnd extends HostExit {
   /** The name and parameters of an analytics event. */
   readonly event?: Parameters<typeof track>
-  /** Sends `message` even if another visit is open, because the host app expects the result. */
+  /** Sends `message` even if another visit is open, because the host expects the result. */
   readonly alwaysSend?: boolean
-  /** Only sends `message`. The module remains active, because the host app may open another page on top of this one. */
+  /** Only sends `message`. The module remains active, because the host may open another page on top of this one. */
   readonly staysActive?: boolean
   /** Removes the page, so that it isn't visible when the user comes back. */
   readonly removePage?: boolean
@@ -280,7 +280,7 @@ export interface VisitEnd extends HostExit {
 export interface PageStack {
   isVisible(page: Page): boolean
   isInLatestVisit(page: Page): boolean
-  /** False if all pages of the page's visit have closed, or the user has returned to the host app. */
+  /** False if all pages of the page's visit have closed, or the user has returned to the host. */
   isInOpenVisit(page: Page): boolean
   /** Calls the listener when `isVisible` may have changed. Returns a function that unsubscribes. */
   onChange(listener: () => void): () => void

@@ -1,2 +1,2 @@
-/** Running mutations and open sheets, which would be lost on a reload. The app only reloads itself while this set is empty. */
+/** Running mutations and open sheets, which would be lost on a reload. The module only reloads itself while this set is empty. */
 export const reloadBlockers = new Set<object>()

@@ -3,7 +3,7 @@ import { logDebug } from '../../host-bridge/logger'
 import type { Page } from './page'
 import { reloadBlockers } from './reload-blockers'
 
-/** Reloads the app if a chunk is missing, usually because of a new release. Afterwards, the same page opens again. */
+/** Reloads the module if a chunk is missing, usually because of a new release. Afterwards, the same page opens again. */
 export async function reloadOnChunkError(page: Page | undefined, error: unknown, requestedByUser = false) {
   if (!(error instanceof ChunkLoadError)) return
   if (wasReloaded && performance.now() < 60_000 && !requestedByUser) return // the previous reload hasn't helped

@@ -25,18 +25,18 @@ export interface Route {
   readonly flow?: FlowState
   /** Called each time the page is opened, before its screen is rendered. */
   readonly onOpen?: (page: Page) => void
-  /** Requests the data of the screen while its texts are loading. Only for pages whose texts the host app translates. */
+  /** Requests the data of the screen while its texts are loading. Only for pages whose texts the host translates. */
   readonly prefetch?: (page: Page, input: never, session: Promise<PageSession>) => Promise<unknown>
   /** Returns saved HTML of the page, which is shown at startup until React has loaded. */
   readonly snapshot?: (page: Page, session: PageSession) => Promise<HTMLElement | undefined>
   readonly onLoadError?: (page: Page) => unknown
-  /** Handlers for messages of the host app, by message id. They also run while another page covers this one. */
+  /** Handlers for messages of the host, by message id. They also run while another page covers this one. */
   readonly messageHandlers?: Readonly<Record<string, (params: string, page: Page) => void>>
-  /** The events after which the page refetches its data: emitters, or ids of messages from the host app. */
+  /** The events after which the page refetches its data: emitters, or ids of messages from the host. */
   readonly refetchOn?: readonly RefetchSource[]
 }
 
-/** For the `exit` of a route: ends the visit, which usually returns to the host app. */
+/** For the `exit` of a route: ends the visit, which usually returns to the host. */
 export const endVisit =
   (options?: VisitEnd): Exit =>
   page =>
@@ -61,7 +61,7 @@ type WithoutUnknownKeys<Routes> = {
 }
 
 export interface RouteParams {
-  /** The `argument` option of `page.open`, or the arguments from the host app. */
+  /** The `argument` option of `page.open`, or the arguments from the host. */
   readonly argument: unknown
   /** The parameters in the page's name: path parameters and query parameters. */
   readonly parameters: Parameters
@@ -94,7 +94,7 @@ export const parameter =
     return value
   }
 
-/** Checks an argument at runtime, because the host app can open pages with any value. */
+/** Checks an argument at runtime, because the host can open pages with any value. */
 function validate<R extends Schema>(schema: R, value: unknown): InferOutput<R> {
   if (!is(schema, value)) throw new TypeError('The page was opened with an argument of the wrong type')
   return value as InferOutput<R> // checked above

@@ -10,7 +10,7 @@ import type { BackHandler, Page } from './page'
 interface PageContextValue {
   readonly page: Page
   readonly country: Country
-  /** Defined only on pages whose texts the host app translates. */
+  /** Defined only on pages whose texts the host translates. */
   readonly user: HostUser | undefined
 }
 export const PageContext = createContext<PageContextValue | undefined>(undefined)
@@ -67,7 +67,7 @@ export function useTrackExit(event: string) {
   useEffect(() => page.runOnce(`left ${event}`, () => page.onClose(() => track(event))))
 }
 
-/** Handles messages of the host app until the page closes. An effect would miss messages that arrive while the page is covered. */
+/** Handles messages of the host until the page closes. An effect would miss messages that arrive while the page is covered. */
 export function useHostMessage(messageId: string, handler: (params: string | undefined) => void) {
   const { page } = usePage()
   useUniqueOnPage(`handlers for the message "${messageId}"`)

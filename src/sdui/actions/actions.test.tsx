@@ -7,7 +7,7 @@ import { answer, cell, openPage, pageWith } from '../testing/open-page'
 const flow = { module: 'movements', action_name: 'detail', method: 'get' }
 const position = { latitude: 19.43, longitude: -99.13 }
 
-/** Each action with the host app method that it calls, and a part of the argument. */
+/** Each action with the host method that it calls, and a part of the argument. */
 test.each([
   [
     'mobile-api-navigation',

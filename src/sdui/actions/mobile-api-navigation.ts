@@ -17,7 +17,7 @@ export class MobileApiNavigationAction extends actionRecord('MobileApiNavigation
 
 export class HostNavigateToArgs extends record('HostNavigateToArgs', { url: string, clean: boolean }) {}
 
-/** Opens a native screen of the host app. */
+/** Opens a native screen of the host. */
 export const navigateInHost = ({ module, action_name, params }: MobileApiActionData, clean: boolean) =>
   refetchOnReturn(
     sendToHost(

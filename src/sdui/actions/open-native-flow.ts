@@ -21,7 +21,7 @@ export class OpenNativeFlowData extends record('OpenNativeFlowData', {
   on_error_action: nested(FollowUpAction).optional(),
 }) {}
 
-/** Opens native screens of the host app, for example to confirm a payment. One of the two other actions follows. */
+/** Opens native screens of the host, for example to confirm a payment. One of the two other actions follows. */
 export class OpenNativeFlowAction extends actionRecord('OpenNativeFlowAction', {
   data: nested(OpenNativeFlowData),
   close_flow: boolean.optional(),
@@ -41,7 +41,7 @@ export class OpenNativeFlowAction extends actionRecord('OpenNativeFlowAction', {
   override run(context: ActionContext) {
     const { sdui, form } = context
     const { message_id, data_to_send } = this.data
-    if (!data_to_send) sdui.logMistake(`"${message_id}" isn't sent to the host app, because it has no data_to_send`)
+    if (!data_to_send) sdui.logMistake(`"${message_id}" isn't sent to the host, because it has no data_to_send`)
     const ids = [data_to_send?.component_id, context.componentId].filter(id => id !== undefined)
     const formValues = form?.allValues
     const values = new Map(
@@ -64,7 +64,7 @@ interface PendingFlow {
   readonly values: ReadonlyMap<string, Values>
   /** Enables the pressed component again. */
   finish(): void
-  /** Returns false if the reply is outdated, for example because the user has left the web app. */
+  /** Returns false if the reply is outdated, for example because the user has left the module. */
   isExpected(): boolean
 }
 

@@ -11,7 +11,7 @@ export class QuillmoreNavigationData extends record('QuillmoreNavigationData', {
   method: string.default('GET'),
 }) {}
 
-/** Opens a page of this web app. */
+/** Opens a page of the module. */
 export class QuillmoreNavigationAction extends actionRecord('QuillmoreNavigationAction', {
   data: nested(QuillmoreNavigationData).comparedByReference(),
 }) {

@@ -93,7 +93,7 @@ async function sendAndShowErrors<T>(
   return result.state === 'succeeded' ? result.data : fail(result)
 }
 
-/** Prevents a second payment if Android kills the WebView and the host app opens the page again. */
+/** Prevents a second payment if Android kills the WebView and the host opens the page again. */
 export const shownPagePayments = new PersistedMutations('shown page', 15 * 60_000)
 
 /** Makes a schema accept an empty response body. */

@@ -65,7 +65,7 @@ export function subscribeToStatuses(
       finish(params.action, failedStates.test(state) ? 'rejected' : undefined)
     }
 
-    // Normally, the host app reports a timeout earlier. This longer timeout is a fallback.
+    // Normally, the host reports a timeout earlier. This longer timeout is a fallback.
     const timeout = Math.max(request.timeout ?? 0, 30_000) + 2000
     const isAwaited = () => isPending && onTimeout !== undefined
     const topic = {

@@ -11,13 +11,13 @@ export interface ActionOrigin {
   readonly componentId?: string
   /** The form of the component, if it belongs to one. */
   readonly form?: SduiFormState
-  /** The values that requests send, and pages receive: those of the form, or a payment token from the host app. */
+  /** The values that requests send, and pages receive: those of the form, or a payment token from the host. */
   readonly values?: Values
   /** The id of the field whose value has changed, if this has started the action. */
   readonly changedId?: string
   /** True if the action is one of several in a list. */
   readonly isInList?: boolean
-  /** True if the action runs because the host app has opened the page. */
+  /** True if the action runs because the host has opened the page. */
   readonly isStartedByHost?: boolean
   /** True if the action runs because the user is leaving the page. */
   readonly isAbandonment?: boolean

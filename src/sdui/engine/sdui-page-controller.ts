@@ -16,7 +16,7 @@ export type Handler = () => Promise<unknown> | undefined
 
 /** The fields of a component that `getHandler` needs. */
 interface EventSource {
-  /** Some actions wait for a reply of the host app to this component. They can't run without an id. */
+  /** Some actions wait for a reply of the host to this component. They can't run without an id. */
   readonly id?: string
   readonly attributes?: object
   readonly events: readonly ComponentEvent[]

@@ -33,7 +33,7 @@ export interface SduiModal {
 /** The state of a server-driven page. It is kept when the page is refetched. */
 export class SduiPageState {
   readonly view = createStore<SduiView>(() => ({}))
-  /** The ids of the containers on the page. The form of the first one receives payment tokens from the host app. */
+  /** The ids of the containers on the page. The form of the first one receives payment tokens from the host. */
   readonly containerIds = new Set<string>()
   readonly topics: TopicSubscriptions
   /** `share` takes and shares a screenshot. It is only set if the page has a `ScreenshotWidget`. */

@@ -124,7 +124,7 @@ describe('native action', () => {
   ])('%j is sent to the host as message %s', (json, messageId, params) => {
     const message = getHostMessage(NativeEventData.parse(json))
     expect(message?.messageId).toBe(messageId)
-    expect(JSON.stringify(message?.params)).toBe(JSON.stringify(params)) // the host app expects this order
+    expect(JSON.stringify(message?.params)).toBe(JSON.stringify(params)) // the host expects this order
   })
 
   test.each([

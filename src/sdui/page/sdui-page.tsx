@@ -46,7 +46,7 @@ export default function SduiPage({ input: { feature, request } }: { input: SduiP
   return isFetching ? <LoadingPage /> : failure
 }
 
-/** Asks the host app which page to show. The result is cached, because it never changes while the page is open. */
+/** Asks the host which page to show. The result is cached, because it never changes while the page is open. */
 const pathArguments = (feature: SduiFeature) => ({
   queryKey: ['path arguments'],
   queryFn: () => requestFromHost(feature),

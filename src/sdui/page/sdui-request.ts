@@ -41,7 +41,7 @@ function interpolatePath(template: string, { requestValues }: FormStore) {
   })
 }
 
-/** Asks the host app which page to show. */
+/** Asks the host which page to show. */
 export async function requestFromHost({ country }: SduiFeature): Promise<SduiRequest> {
   const query = await askHost('getPathArguments', SduiQuery)
   return { path: [query.section, query.version, country ?? query.country, query.flow].join('/') }

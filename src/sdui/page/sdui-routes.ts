@@ -11,7 +11,7 @@ export interface SduiFeature {
   readonly api: RequestApi
   /** First segment of the request path. */
   readonly section: string
-  /** Overrides the country of the route or the host app. */
+  /** Overrides the country of the route or the host. */
   readonly country?: string
   /** Always requests pages with GET and without form values. */
   readonly pathOnly?: boolean
@@ -27,12 +27,12 @@ export interface SduiRequest {
 
 export interface SduiPageInput {
   readonly feature: SduiFeature
-  /** Default: the host app decides which page to show. */
+  /** Default: the host decides which page to show. */
   readonly request?: SduiRequest
 }
 
 /**
- * For "init", the host app chooses the page. Other paths contain the parameters of the request, such as "version=2&country=CO&flow=open".
+ * For "init", the host chooses the page. Other paths contain the parameters of the request, such as "version=2&country=CO&flow=open".
  */
 export const sduiRoutes = (feature: SduiFeature) => ({
   init: route(feature, () => ({ feature })),

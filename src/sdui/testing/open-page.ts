@@ -10,7 +10,7 @@ export const openPage = (content: readonly Json[], page: Json = {}, prepare?: (h
     prepare?.(host)
   })
 
-/** The reply of the host app after the backend has responded with `body`. */
+/** The reply of the host after the backend has responded with `body`. */
 export const answer = (body: unknown) => JSON.stringify({ requestResultType: 'success', result: JSON.stringify(body) })
 
 export const pageWith = (content: readonly Json[], page: Json = {}) => ({

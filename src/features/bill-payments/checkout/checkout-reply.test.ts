@@ -25,7 +25,7 @@ test.each([
 test('a payment intent pays only its own order, and only once, unless the payment was rejected', () => {
   const otherOrder = order.with({ amount: 20 })
   parseCheckoutReply(reply, order)
-  parseCheckoutReply(reply, order) // the host app can repeat the reply until the payment starts
+  parseCheckoutReply(reply, order) // the host can repeat the reply until the payment starts
   expect(() => parseCheckoutReply(reply, otherOrder)).toThrow('belongs to another order')
 
   markIntentAsUsed('PI-1')

@@ -2,7 +2,7 @@ import { onHostMessage } from '../../../host-bridge/host-messages'
 import { equals, parseJson } from '../../../records'
 import { CheckoutReply, type PaymentSummaryOrder } from './records'
 
-/** Parses the host app's reply to a checkout. Throws an error if its payment intent can't pay the order. */
+/** Parses the host's reply to a checkout. Throws an error if its payment intent can't pay the order. */
 export function parseCheckoutReply(params: string, order: PaymentSummaryOrder): CheckoutReply {
   const reply = parseJson(CheckoutReply, params)
   const { paymentIntentId } = reply
@@ -13,7 +13,7 @@ export function parseCheckoutReply(params: string, order: PaymentSummaryOrder): 
   return reply
 }
 
-/** Marks a payment intent as used, so that a repeated reply from the host app doesn't start a second payment. */
+/** Marks a payment intent as used, so that a repeated reply from the host doesn't start a second payment. */
 export function markIntentAsUsed(paymentIntentId: string) {
   if (paymentIntentId) intents.set(paymentIntentId, 'used')
 }

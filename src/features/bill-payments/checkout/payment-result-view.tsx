@@ -22,7 +22,7 @@ interface Props {
   readonly transaction: TransactionResult
 }
 
-/** The result of a payment. Closing the page returns to the host app. */
+/** The result of a payment. Closing the page returns to the host. */
 export function PaymentResultView({ args, transaction: { status, message, payload } }: Props) {
   const result = useMemo(() => parsePayload(payload), [payload])
   const { order, product } = args

@@ -17,7 +17,7 @@ import { paymentSummaryTexts } from './product-texts'
 import { type CheckoutReply, type PaymentSummaryArgs, TransactionConfirmationRouteArgs } from './records'
 import { Total } from './total'
 
-/** Summary of a payment. The button opens the host app's checkout. */
+/** Summary of a payment. The button opens the host's checkout. */
 export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryArgs }) {
   const { product, details, labels, order } = input
   const copy = useCopy(paymentSummaryTexts[product])
@@ -39,7 +39,7 @@ export default function PaymentSummaryScreen({ input }: { input: PaymentSummaryA
     const reply = parseCheckoutReply(params, order)
     latestReply.current = reply
     if (!wasRejected(reply)) return openConfirmation(reply)
-    // The host app can reuse the payment intent, or repeat its old reply by mistake. In the second case, a new reply usually follows.
+    // The host can reuse the payment intent, or repeat its old reply by mistake. In the second case, a new reply usually follows.
     blockPressUntil(delay(2500).then(() => (reply === latestReply.current ? openConfirmation(reply) : undefined)))
     return false
   })

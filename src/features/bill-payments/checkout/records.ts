@@ -19,7 +19,7 @@ export type CheckoutProduct = EnumMember<typeof CheckoutProduct>
 
 export class PaymentReference extends record('PaymentReference', { id: string, value: string }) {}
 
-/** The order that is sent to the host app's checkout. */
+/** The order that is sent to the host's checkout. */
 export class PaymentSummaryOrder extends record('PaymentSummaryOrder', {
   amount: number,
   amountWithTaxes: number.from('amount_with_taxes'),
@@ -72,7 +72,7 @@ const checkoutReplyFields = {
   /** True if the user pays a saved bill. */
   isRecurringPayment: lenient(allowString(boolean).from('is_recurring_payment').default(false)),
 }
-/** The host app's reply after the user has confirmed the checkout. */
+/** The host's reply after the user has confirmed the checkout. */
 export class CheckoutReply extends record('CheckoutReply', checkoutReplyFields) {}
 
 export class TransactionConfirmationRouteArgs extends record('TransactionConfirmationRouteArgs', {

@@ -109,7 +109,7 @@ function Categories({
   )
 }
 
-/** Maps category IDs to the message that opens a native screen of the host app. */
+/** Maps category IDs to the message that opens a native screen of the host. */
 const hostScreenMessages = new Map<NumericId, SentMessageId>([
   [1, 'goToPhoneRecharge'],
   [11, 'goToGiftCard'],

@@ -1,7 +1,7 @@
 import { DsButton } from '../../../design-system/button/ds-button'
 import { openInHost } from './open-in-host'
 
-/** Button that opens the host app's screen with the user's card number. */
+/** Button that opens the host's screen with the user's card number. */
 export const DigitalCardButton = ({ children }: { children: string }) => (
   <DsButton
     variant="secondary"

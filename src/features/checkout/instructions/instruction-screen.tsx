@@ -19,7 +19,7 @@ interface InstructionScreenProps {
 
 type InstructionStep = readonly [title: string, description: string]
 
-/** Step-by-step instructions for a payment that the user makes outside of the app. */
+/** Step-by-step instructions for a payment that the user makes outside of the module. */
 export function InstructionScreen({
   steps,
   continueLabel,

@@ -43,7 +43,7 @@ export function useSavePocket<Input = void>(
 }
 let latestSave: Promise<unknown> = Promise.resolve()
 
-/** Copies all fields, so that a `type` that this version of the app doesn't know is sent back unchanged. */
+/** Copies all fields, so that a `type` that this version of the module doesn't know is sent back unchanged. */
 const requestFor = (pocket: Pocket) =>
   new PocketUpdateRequest({ ...pocket, additionalData: pocket.additionalData ?? emptyAdditionalData })
 const emptyAdditionalData = new PocketAdditionalData({ name: '', imageId: defaultImage })

@@ -14,7 +14,7 @@ export async function sendTransfer(
 ): Promise<PocketTransactionStatus> {
   mutation.setPendingData(pending)
   const transaction = await mutation.send(transferRequest(args)).catch(error => {
-    // If the host app or the backend reports an error, the transfer isn't pending.
+    // If the host or the backend reports an error, the transfer isn't pending.
     if (hadNoEffect(error) || error instanceof RequestError) mutation.setPendingData(undefined)
     throw error
   })

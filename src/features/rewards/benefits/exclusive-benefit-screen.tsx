@@ -44,7 +44,7 @@ export default function ExclusiveBenefitScreen({ input: campaignId }: { input: s
   )
 }
 
-/** Closes the page, and tells the host app that the user hasn't activated the benefit. */
+/** Closes the page, and tells the host that the user hasn't activated the benefit. */
 function UnavailableBenefit() {
   const { page } = usePage()
   const params = new ResultArgs({ result: false })

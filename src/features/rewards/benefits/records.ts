@@ -45,5 +45,5 @@ export class ExclusiveBenefit extends record('ExclusiveBenefit', {
   enabled: boolean.default(false),
 }) {}
 
-/** Tells the host app whether the user has activated the exclusive benefit. */
+/** Tells the host whether the user has activated the exclusive benefit. */
 export class ResultArgs extends record('ResultArgs', { result: boolean }) {}

@@ -12,9 +12,9 @@ import { RewardsView } from '../rewards-view'
 
 interface Props {
   readonly isEligible: (status: CashbackAccountStatus) => boolean
-  /** Returns ineligible users to the host app, instead of showing them an error view. */
+  /** Returns ineligible users to the host, instead of showing them an error view. */
   readonly exitIfIneligible?: boolean
-  /** Additional queries to refetch after the user has redeemed cashback in the host app. */
+  /** Additional queries to refetch after the user has redeemed cashback in the host. */
   readonly requestsToReset?: readonly BackendRequest<unknown>[]
   readonly children: (status: CashbackAccountStatus) => ReactNode
 }
@@ -45,7 +45,7 @@ export function EligibilityGate({ isEligible, exitIfIneligible = false, requests
   )
 }
 
-/** Resets the queries after the host app has redeemed cashback. */
+/** Resets the queries after the host has redeemed cashback. */
 export function useResetAfterRedeem(requests: readonly BackendRequest<unknown>[]) {
   const { page } = usePage()
   useEffect(() =>

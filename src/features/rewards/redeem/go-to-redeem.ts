@@ -3,7 +3,7 @@ import { sendToHost } from '../../../host-bridge/host-messages'
 import type { CashbackBalance } from '../records'
 import { type CashbackRedeemOption, RedeemBalanceValidation, type RedeemValidation } from './records'
 
-/** Asks the host app to open the screen where the user enters the amount of cashback to redeem. */
+/** Asks the host to open the screen where the user enters the amount of cashback to redeem. */
 export const goToRedeem = (
   { reference, name }: CashbackRedeemOption,
   { amount, amountPendingApproval }: CashbackBalance,

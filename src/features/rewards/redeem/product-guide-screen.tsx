@@ -17,7 +17,7 @@ export default function ProductGuideScreen({ input: args }: { input: RewardsBala
   return balance < redeemOption.minimumAmount ? <InvalidBalanceScreen option={redeemOption} /> : <Content args={args} />
 }
 
-/** Texts and images that explain how to pay with cashback in the host app. */
+/** Texts and images that explain how to pay with cashback in the host. */
 const paymentGuides = {
   billPayment: { copies: BillPaymentGuideCopies, imageKey: 'ZELPY-REWARDS-REDEEM-BP' },
   giftCard: { copies: GiftCardGuideCopies, imageKey: 'ZELPY-REWARDS-REDEEM-GC' },

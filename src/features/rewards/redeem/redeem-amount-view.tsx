@@ -28,14 +28,14 @@ interface Props {
   readonly detailsAbove?: ReactNode
   /** Rendered below the available cashback. */
   readonly renderDetailsBelow?: (amount: number) => ReactNode
-  /** Returns the data that the host app needs to redeem the amount. */
+  /** Returns the data that the host needs to redeem the amount. */
   readonly createParams: (amount: number) => object
   readonly onConfirm?: () => void
 }
 
 interface Confirmation {
   readonly amount: number
-  /** Resolves when the host app has opened the next screen. */
+  /** Resolves when the host has opened the next screen. */
   readonly finished: Promise<unknown>
 }
 
@@ -64,7 +64,7 @@ export function RedeemAmountView({
     setText(text)
   }
   const running = useRef<Confirmation>(undefined)
-  /** Sends each amount only once while the host app is opening the next screen. */
+  /** Sends each amount only once while the host is opening the next screen. */
   const confirm = (amount: number) => {
     if (running.current?.amount !== amount) {
       onConfirm?.()

@@ -11,7 +11,7 @@ const mutations = ({ requests }: DevelopmentHost) => requests.filter(({ requestM
 const sentMessages = ({ messages }: DevelopmentHost) =>
   messages.map(({ messageId }) => messageId).filter(message => !message.startsWith('get'))
 
-/** Lets the host app open a page with an argument. */
+/** Lets the host open a page with an argument. */
 async function openWithArgument(route: string, argument: object, settings: Partial<HostSettings> = {}) {
   const host = await openModule({ country: 'CO', route: '/', ...settings })
   await expect.poll(() => host.isReady).toBe(true)

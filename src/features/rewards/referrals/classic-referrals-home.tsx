@@ -75,7 +75,7 @@ function Friends({ query }: { query: UseQueryResult<ReferralsPage> }) {
         title: copy.referralsTitle,
         subtitle: copy.referralsSubtitle,
         registered: copy.commonRegistered,
-        // In the host app's texts, the title and the description are swapped.
+        // In the host's texts, the title and the description are swapped.
         errorTitle: copy.commonReferralsErrorDescription,
         errorText: copy.commonReferralsErrorTitle,
         more: copy.referralsShowMoreLabel,

@@ -94,7 +94,7 @@ const markets: PerMarket<ReferralsMarket> = {
         title: copy.mainTitle,
         subtitle: copy.mainSubtitle,
         registered: copy.commonRegistered,
-        // In the host app's texts, the title and the description are swapped.
+        // In the host's texts, the title and the description are swapped.
         errorTitle: copy.commonReferralsErrorDescription,
         errorText: copy.commonReferralsErrorTitle,
         invite: copy.commonEarningsInvite,

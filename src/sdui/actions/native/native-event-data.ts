@@ -3,7 +3,7 @@ import { boolean, type Fields, literal, record, type Schema, string, union } fro
 
 const validate_password = boolean.default(false)
 
-/** Actions that the host app runs. Each key is the id of the message to the host app. */
+/** Actions that the host runs. Each key is the id of the message to the host. */
 const hostActions = {
   wallet: nativeAction('wallet', { section: string, validate_password }),
   cardPayment: nativeAction('card_payment', { contract_code: string, validate_password }, { overrideName: true }),
@@ -51,7 +51,7 @@ const hostActions = {
   reloadBalance: nativeAction('reload-balance', { validate_password }, { disallowParams: true, needsRefetch: false }),
 } satisfies Partial<Record<SentMessageId, unknown>>
 
-/** Actions that this web app runs itself. */
+/** Actions that the module runs itself. */
 export const webActions = {
   homeEntranceToast: nativeAction('home-entrance-toast', { message: string }, { needsRefetch: false }),
   openUrl: nativeAction('open-url', { url: string, is_pdf: boolean.default(false) }),
@@ -100,7 +100,7 @@ export type NativeEventData = InstanceType<(typeof actions)[number]['payload']>
 export const needsRefetch = (data: NativeEventData) =>
   actions.find(({ payload }) => data instanceof payload)?.needsRefetch ?? true
 
-/** Returns the message that asks the host app to run this action, or `undefined` if the web app runs it itself. */
+/** Returns the message that asks the host to run this action, or `undefined` if the module runs it itself. */
 export function getHostMessage(data: NativeEventData) {
   for (const [messageId, { name, payload, overrideName }] of Object.entries(hostActions))
     if (data instanceof payload)

@@ -17,7 +17,7 @@ export function usePageContainer(id: string, content: readonly ComponentConfig[]
   )
 }
 
-/** Registers a container, so that its form receives payment tokens from the host app. */
+/** Registers a container, so that its form receives payment tokens from the host. */
 export function useRegisterContainer(id: string) {
   const sdui = useSdui()
   useEffect(() => {

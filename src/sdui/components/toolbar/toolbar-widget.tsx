@@ -24,7 +24,7 @@ function BarWithBack(toolbar: Props) {
     return page.exit()
   })
 
-  // The backend decides whether the back button opens the previous page or returns to the host app.
+  // The backend decides whether the back button opens the previous page or returns to the host.
   const leave = () => {
     if (!page.isVisible) return
     abandon()
