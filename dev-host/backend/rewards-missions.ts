@@ -22,7 +22,7 @@ const tagOf = (data: Missions, id: number) => {
   const background = { open: 'foundationBrandB', accepted: 'foundationPositive', done: 'coreGraysContentD' }[state]
   return {
     text: states[state],
-    text_color: state === 'done' ? strongColor : 'foundationPrimaryA',
+    text_color: state === 'open' ? 'foundationPrimaryA' : strongColor,
     background_color: background,
   }
 }

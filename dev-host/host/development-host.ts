@@ -191,13 +191,13 @@ export class DevelopmentHost {
   private async handleCall(channel: string, method: string, argument: unknown): Promise<Reply> {
     const call = this.journal.add({ from: 'module', name: method, argument: unwrapArgument(argument) })
     const reply = await this.replyTo(call, channel, argument)
+    if (this.settings.delay > 0) await delay(this.settings.delay)
     this.journal.addReply(call, reply)
     return reply
   }
 
   private async replyTo(call: JournalEntry, channel: string, argument: unknown): Promise<Reply> {
     try {
-      if (this.settings.delay > 0) await delay(this.settings.delay)
       return await this.plannedReplies.replyTo(call, async () => ({
         result: (await handleCall(this, channel, call.name, argument)) ?? null,
       }))
