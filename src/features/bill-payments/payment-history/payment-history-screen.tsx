@@ -12,12 +12,12 @@ import { loadNextPage } from '../numbered-pages'
 import type { SavedBillModel } from '../records'
 import { RowsSkeleton } from '../rows-skeleton'
 import { PaymentDetailSheet } from './payment-detail-sheet'
-import { type PaymentHistoryItemModel, paymentPages } from './payment-records'
+import { type PaymentHistoryItemModel, paymentRecordPages } from './payment-records'
 
 /** The user's payments, or only those of one saved bill. */
 export default function PaymentHistoryScreen({ input: bill }: { input: SavedBillModel | undefined }) {
   const copy = useCopy(BillPaymentsHistoryModuleCopies)
-  const payments = usePaginatedQuery(paymentPages(useMarket(), bill))
+  const payments = usePaginatedQuery(paymentRecordPages(useMarket(), bill))
   const [selected, setSelected] = useState<PaymentHistoryItemModel>()
   const renderPayment = useCallback(
     (payment: PaymentHistoryItemModel) => <HistoryRow payment={payment} onPress={() => setSelected(payment)} />,

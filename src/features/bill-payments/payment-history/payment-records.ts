@@ -26,7 +26,7 @@ export class PaymentRecordsPage extends record('PaymentRecordsPage', {
 }) {}
 
 /** All payments of the user, or the successful payments of one saved bill. */
-export const paymentPages = ({ api }: BillsMarket, bill?: SavedBillModel) =>
+export const paymentRecordPages = ({ api }: BillsMarket, bill?: SavedBillModel) =>
   numberedPages(
     page =>
       get(
