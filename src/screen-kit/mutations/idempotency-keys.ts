@@ -1,7 +1,7 @@
 import { equals } from '../../records'
 import { uuid } from '../uuid'
 import type { Mutation } from './mutation'
-import { unconfirmedKeys } from './unconfirmed-keys'
+import { reusableKeys } from './reusable-keys'
 
 /**
  * Creates idempotency keys for a mutation, such as a money transfer. A retry with an equal input reuses the key, so the backend executes the
@@ -22,17 +22,18 @@ export class IdempotencyKeys {
   keyFor(mutation: Pick<Mutation<unknown>, 'onResult' | 'isUnconfirmedRetry'>, input: unknown): string {
     const key = this.peek(input)
     if (key === this.unusedKey) this.unusedKey = uuid()
+    else mutation.isUnconfirmedRetry ||= succeededKeys.has(key) || !rejectedKeys.has(key)
     this.sent.push({ input, key })
-    mutation.isUnconfirmedRetry ||= unconfirmedKeys.has(key) || succeededKeys.has(key)
-    unconfirmedKeys.add(key, input)
+    rejectedKeys.delete(key)
+    reusableKeys.add(key, input)
     mutation.onResult(result => {
-      if (result.state !== 'unknown') unconfirmedKeys.delete(key)
-      else if (!result.canRetry) unconfirmedKeys.add(key) // without the input, so that other flows don't reuse the key
+      if (result.state === 'rejected') rejectedKeys.add(key)
+      if (result.state !== 'unknown' || !result.canRetry) reusableKeys.delete(key)
       if (result.state !== 'succeeded') return
       succeededKeys.add(key)
       for (const attempt of this.sent) if (attempt.key === key) attempt.hasSucceeded = true
       // After a success, an equal input is a new mutation, not a retry.
-      unconfirmedKeys.forgetInputs()
+      reusableKeys.clear()
     })
     return key
   }
@@ -40,7 +41,7 @@ export class IdempotencyKeys {
   /** Returns the key that a mutation with this input would use now. Analytics events contain it before the mutation starts. */
   peek(input?: unknown): string {
     const sent = this.sent.find(sent => !sent.hasSucceeded && equals(sent.input, input))
-    return sent?.key ?? unconfirmedKeys.findByInput(input) ?? this.unusedKey
+    return sent?.key ?? reusableKeys.find(input) ?? this.unusedKey
   }
 }
 
@@ -49,3 +50,6 @@ export class IdempotencyKeys {
  * key. If the backend then rejects the duplicate, the mutation hasn't failed.
  */
 const succeededKeys = new Set<string>()
+
+/** The keys of rejected mutations. A retry may be rejected as well. */
+const rejectedKeys = new Set<string>()

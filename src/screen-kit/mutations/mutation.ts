@@ -14,7 +14,6 @@ import type { Page } from '../navigation/page'
 import { reloadBlockers } from '../navigation/reload-blockers'
 import { failureMessage } from './failure-message'
 import { hadNoEffect, NotSentError, UnconfirmedError } from './mutation-errors'
-import { unconfirmedKeys } from './unconfirmed-keys'
 
 /*
  * A mutation is a request that changes data, such as a payment or a saved setting. This file runs a mutation and determines its result.
@@ -132,7 +131,7 @@ export class Mutation<T> {
       if (!this.options.runsOnClose && (this.page.closed || this.hasUserLeft)) throw new NotSentError()
       const key = requestKey(request)
       this.isSent = true
-      this.isUnconfirmedRetry ||= this.options.idempotent === true && unconfirmedKeys.has(key)
+      this.isUnconfirmedRetry ||= this.options.idempotent === true && unconfirmedRequests.has(key)
       this.requestKeys.push(key)
       if (!this.cancelTimeout) cancelTimeout = startTimeout(requestTimeout, this.timeOut)
     })
@@ -220,7 +219,7 @@ export class Mutation<T> {
   }
 
   private unknownResult(error: unknown): MutationResult<T> {
-    for (const key of this.requestKeys) unconfirmedKeys.add(key)
+    for (const key of this.requestKeys) unconfirmedRequests.add(key)
     const canRetry = this.options.idempotent === true && !(error instanceof UnconfirmedError)
     return { state: 'unknown', error, canRetry, data: this.pendingData }
   }
@@ -233,6 +232,9 @@ export class Mutation<T> {
   }
 
   private markAsConfirmed() {
-    for (const key of this.requestKeys) unconfirmedKeys.delete(key)
+    for (const key of this.requestKeys) unconfirmedRequests.delete(key)
   }
 }
+
+/** The keys of requests with unknown results. */
+const unconfirmedRequests = new Set<string>()
