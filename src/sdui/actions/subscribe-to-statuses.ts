@@ -62,7 +62,7 @@ export function subscribeToStatuses(
       if (state === 'PENDING' || !params?.action) return
       if (text === latestStatus && !params.action.runsForRepeatedEvent) return
       latestStatus = text
-      finish(params.action, failedStates.test(state) ? 'rejected' : undefined)
+      finish(params.action, failureOf(state))
     }
 
     // Normally, the host reports a timeout earlier. This longer timeout is a fallback.
@@ -94,6 +94,13 @@ export function subscribeToStatuses(
     page.onClose(leave)
   })
 }
+
+/** States such as "PROCESSING" are unknown results, because a payment may still fail. */
+function failureOf(state: string): StatusResult['failure'] {
+  if (successfulStates.test(state)) return undefined
+  return failedStates.test(state) ? 'rejected' : 'unknown'
+}
+const successfulStates = /^(SUCCESS|SUCCESSFUL|SUCCEEDED|APPROVED|COMPLETED?|CONFIRMED|DONE|OK|PAID)$/i
 
 /** Matches the states of a rejected mutation, for example "REJECTED" and "PAYMENT_FAILED". */
 const failedStates = /REJECT|REFUSE|DECLINE|DENIED|FAIL|ERROR|CANCEL|EXPIRE/i

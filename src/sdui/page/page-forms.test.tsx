@@ -346,10 +346,16 @@ test('a card does not repeat its show event when a refetch adds a second card', 
   expect(paid(host)).toEqual([{ who: 'Ana' }, { who: 'Luis' }])
 })
 
-test.each([{ replace: true }, { clean: true }])(
-  'the status of a payment is shown even if the same press has closed the page with %j',
-  async options => {
-    const toast = (message: string) => ({ action: { type: 'mobile-api-toast', data: { message } } })
+const toast = (message: string) => ({ action: { type: 'mobile-api-toast', data: { message } } })
+test.each([
+  [{ replace: true }, 'SUCCESS', toast('Pagado'), 'Pagado'],
+  [{ clean: true }, 'SUCCESS', toast('Pagado'), 'Pagado'],
+  [{ replace: true }, 'APPROVED', { action: open('receipt') }, 'Listo'],
+  [{ replace: true }, 'PROCESSING', { action: open('receipt') }, 'Pagar · No sabemos'],
+  [{ replace: true }, 'RECHAZADO', { action: open('receipt') }, 'Pagar · No sabemos'],
+])(
+  'if the press that pays has also closed the page with %j, an alert reports the status %s',
+  async (options, state, params, alert) => {
     const data = { path: 'pay', method: 'POST', channel_name: 'orders', timeout: 30_000 }
     const fallback = toast('Sin respuesta')
     const payment = { type: 'quillmore-firebase', data: { ...data, fallback, fallback_timeout: fallback } }
@@ -362,8 +368,8 @@ test.each([{ replace: true }, { clean: true }])(
     await delay(500)
     expect(reloadBlockers.size).toBe(1)
     host.replyNext('banking-accounts/sdui/', answer(pageOf(cell('Gracias')))) // refetched after the status
-    host.sendEvent('orders', { event: JSON.stringify({ state: 'SUCCESS', params: toast('Pagado') }) })
-    await expect.poll(() => host.alerts.map(({ message }) => message)).toEqual(['Pagado'])
+    host.sendEvent('orders', { event: JSON.stringify({ state, params }) })
+    await expect.poll(() => host.alerts.map(({ message }) => message)).toEqual([expect.stringContaining(alert)])
     expect(reloadBlockers.size).toBe(0)
     host.back()
     await expect.poll(() => host.isModuleHidden).toBe(true)
