@@ -29,14 +29,14 @@ export const createQueryClient = () =>
     queryCache: new QueryCache({
       onError(error, query) {
         logError('Query', error)
-        if (query.meta?.repeatsFailedRefetch) repeatFailedRefetch(query)
+        if (query.meta?.repeatsFailedRefetch !== false) repeatFailedRefetch(query)
       },
     }),
   })
 
 /**
  * Repeats a failed refetch for about a minute, because the page shows outdated data without an error. Ignores the next page of a list
- * (`fetchMore`), which has a retry button.
+ * (`fetchMore`), which has a retry button. Queries whose requests may change data set `meta.repeatsFailedRefetch` to false.
  */
 async function repeatFailedRefetch(query: Query<unknown, unknown>) {
   const { data, fetchMeta } = query.state
@@ -45,11 +45,14 @@ async function repeatFailedRefetch(query: Query<unknown, unknown>) {
   for (const seconds of [3, 5, 10, 20, 40]) {
     await delay(1000 * seconds)
     if (query.state.status !== 'error') break
-    if (query.isActive()) await query.fetch().catch(() => {}) // already logged
+    if (query.isActive()) await query.fetch(undefined, { meta: repetition }).catch(() => {}) // already logged
   }
   repeatedQueries.delete(query)
 }
 const repeatedQueries = new WeakSet<object>()
+
+/** The `fetchMeta` of a repeated refetch. */
+export const repetition = {}
 
 /** Caches data that several pages share. All other data is in the query client of its page. */
 export const sharedQueryClient = createQueryClient()

@@ -15,7 +15,6 @@ export const useBackendQuery = <T>(request: BackendRequest<T>, options?: Options
 export const backendQuery = <T>(request: BackendRequest<T>) => ({
   queryKey: [requestKey(request)],
   queryFn: () => send(request),
-  meta: { repeatsFailedRefetch: true },
 })
 
 export const retryFailedQueries = ({ queryClient }: Page) =>

@@ -79,7 +79,6 @@ export function usePaginatedQuery<Page, Item>(
       queryFn: request ? ({ pageParam }) => request.fetch(pageParam) : skipToken,
       getNextPageParam: (page: Page, _, pageNumber: number) =>
         request?.isLastPage(page, pageNumber) ? undefined : pageNumber + 1,
-      meta: { repeatsFailedRefetch: true },
     },
     queryClient,
   )

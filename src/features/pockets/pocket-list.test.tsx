@@ -28,13 +28,18 @@ test('a second tap on “Ver más bolsillos” doesn’t open the pocket that ha
   expect(host.events.map(({ event }) => event)).toEqual(['ZELP_ACCOUNT_POCKET_LIST_VIEWED'])
 })
 
-test('repeats a failed refetch of the list, because the page shows no error', async () => {
+test.each(['list', 'pocket'])('repeats a failed refetch of the %s, because the page shows no error', async content => {
   const host = await openModule({ route: 'pockets/your_pockets' })
   await expect.element(button(/Viaje a Oaxaca/)).toBeVisible()
+  if (content === 'pocket') {
+    await button(/Viaje a Oaxaca/).click()
+    await expect.element(button('Recargar')).toBeVisible()
+  }
   const requested = () => host.requests.filter(({ path }) => path.includes('page=0')).length
+  const before = requested()
   host.failNext('page=0')
   pocketsChanged.emit()
-  await expect.poll(requested).toBe(3)
+  await expect.poll(requested).toBe(before + 2)
 })
 
 test('a list that failed to load keeps its retry button when pockets change', async () => {

@@ -427,6 +427,23 @@ test('a page requested with POST is only refetched by an action on the visible p
   await expect.poll(() => pageRequests(host, 'sent')).toHaveLength(2)
 })
 
+test.each([
+  ['GET', 2],
+  ['POST', 1],
+])('a failed refetch of a page requested with %s is sent %i times, and one alert appears', async (method, count) => {
+  const next = open('next')
+  const host = await openPage([cell('Seguir', { ...next, data: { ...next.data, method } })])
+  await loadPage(host, 'Seguir', cell('Renovar', reload))
+  await expect.element(page.getByText('Renovar')).toBeVisible()
+  const before = pageRequests(host, 'next').length
+  host.failNext('MX/next')
+  host.failNext('MX/next')
+  await press('Renovar')
+  await delay(4000)
+  expect(pageRequests(host, 'next')).toHaveLength(before + count)
+  expect(host.alerts).toHaveLength(1)
+})
+
 test('a mutation in an abandon event is sent once, and its success isn’t shown', async () => {
   const host = await openPage([cell('Reservar', open('seat'))])
   const events = [{ type: 'abandon', action: pay({ release: 7 }) }]

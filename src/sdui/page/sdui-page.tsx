@@ -6,6 +6,8 @@ import { send } from '../../host-bridge/backend-request'
 import { PageErrorView } from '../../screen-kit/error-view'
 import { LoadingPage } from '../../screen-kit/loading-page'
 import { usePage } from '../../screen-kit/navigation/use-page'
+import { repetition } from '../../screen-kit/query-client'
+import { parseMethod } from '../actions/parse-method'
 import { SduiPageController } from '../engine/sdui-page-controller'
 import { SduiPageState } from '../engine/sdui-page-state'
 import { SduiContent } from './sdui-content'
@@ -17,8 +19,9 @@ export default function SduiPage({ input: { feature, request } }: { input: SduiP
   const { page } = usePage()
   const copy = useCopy(feature.copies)
   const { data, isFetching, errorUpdatedAt, refetch } = useQuery({
-    queryKey: ['sdui page'],
-    queryFn: async ({ client, queryKey }) => {
+    queryKey,
+    meta: { repeatsFailedRefetch: parseMethod(request?.method) === 'get' }, // other requests may change data
+    queryFn: async ({ client }) => {
       const { request: pageRequest, config } = requestFor(
         page,
         feature,
@@ -32,7 +35,10 @@ export default function SduiPage({ input: { feature, request } }: { input: SduiP
     },
   })
   useEffect(() => {
-    if (data && errorUpdatedAt) page.runOnce(`failure at ${errorUpdatedAt}`, () => showErrorAlert(copy.errorMessage))
+    if (!data || !errorUpdatedAt) return
+    page.runOnce(`failure at ${errorUpdatedAt}`, () => {
+      if (page.queryClient.getQueryState(queryKey)?.fetchMeta !== repetition) showErrorAlert(copy.errorMessage)
+    })
   }, [page, data, errorUpdatedAt, copy])
 
   const texts = {
@@ -45,6 +51,8 @@ export default function SduiPage({ input: { feature, request } }: { input: SduiP
   if (data) return <SduiContent {...data} errorView={failure} />
   return isFetching ? <LoadingPage /> : failure
 }
+
+const queryKey = ['sdui page']
 
 /** Asks the host which page to show. The result is cached, because it never changes while the page is open. */
 const pathArguments = (feature: SduiFeature) => ({
