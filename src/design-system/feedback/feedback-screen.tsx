@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useId } from 'react'
 import { DsButton } from '../button/ds-button'
 import { CachedUrlImage } from '../image/cached-url-image'
 import { RemoteAssetImage } from '../image/remote-asset-image'
@@ -36,13 +36,24 @@ export function FeedbackScreen({
   secondaryAction,
   onBack,
 }: FeedbackScreenProps) {
+  const titleId = useId()
+  const descriptionId = useId()
+
   return (
     <div className={styles.page}>
       {onBack && <Toolbar horizontalPadding={0} onBack={onBack} />}
-      <h1 className={styles.title} style={fitLongestWord(title)}>
+      <h1
+        id={titleId}
+        className={styles.title}
+        // A screen reader reads the heading first, and the title may only be the name of a shop.
+        aria-labelledby={`${titleId} ${descriptionId}`}
+        style={fitLongestWord(title)}
+      >
         {title}
       </h1>
-      <p className={styles.description}>{description}</p>
+      <p id={descriptionId} className={styles.description}>
+        {description}
+      </p>
       <div className={styles.image} style={{ padding: `min(${imagePadding}px, 8vh) ${imagePadding}px` }}>
         {imageKey && <RemoteAssetImage assetKey={imageKey} placeholderIcon={null} />}
         {imageUrl && <CachedUrlImage url={imageUrl} placeholderIcon={null} />}
