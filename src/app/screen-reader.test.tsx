@@ -26,6 +26,22 @@ test('each row with a control is read once, and progress as a percentage', async
   await expect.element(button(/^Viaje a Oaxaca \$7,340.50 61\s%$/)).toBeVisible()
 })
 
+test('the icon buttons on the home have translated names', async () => {
+  await openModule({ country: 'CO' })
+  await expect.element(button('Ayuda')).toBeVisible()
+  await expect.element(button('Notificaciones')).toBeVisible()
+})
+
+test('if a purchase can’t be split into installments, the focused heading says why', async () => {
+  await openModule({ country: 'MX', route: 'installments/home' })
+  await page.getByRole('checkbox', { name: /Blue Fish/ }).click()
+  await button('Continuar').click()
+  const heading = page.getByRole('heading', {
+    name: 'Blue Fish No puedes diferir esta compra porque fue en otra moneda.',
+  })
+  await expect.element(heading).toHaveFocus()
+})
+
 test('search results and the amount due on a bill are announced', async () => {
   await openModule({ country: 'CO', route: 'bill_payments/home' })
   await button(/Qué servicio quieres pagar/).click()
@@ -41,9 +57,11 @@ test('search results and the amount due on a bill are announced', async () => {
   await expect.element(announcement).toHaveTextContent('Monto $315.090')
 })
 
-test('the cost of a loan is announced when the user selects another number of installments', async () => {
+test('the cost of a loan is announced when the user selects another number of installments, but not before', async () => {
   await openModule({ country: 'MX', route: 'personal_loans_mx/information' })
   await button('Simular mi préstamo').click()
+  await expect.element(page.getByRole('heading', { name: 'Arma tu préstamo' })).toHaveFocus()
+  expect(announcement.query()).toBeNull()
   await button('18').click()
   await expect
     .element(announcement)

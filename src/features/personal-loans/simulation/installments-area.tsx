@@ -40,11 +40,11 @@ function InstallmentsSection({
   container: LoanInstallmentsContainer
   calculator: LoanCalculator
 }) {
-  const { amountError, installment, hasCurrentCost, selectInstallment } = calculator
+  const { amountError, installment, hasCurrentCost, hasChanged, selectInstallment } = calculator
   const row = useScrollToSelected()
   const cost = useRef<HTMLDivElement>(null)
   const hasCost = hasCurrentCost || installment?.interestRateDetail !== undefined
-  useTrackChange(hasCost ? installment : undefined, () => {
+  useTrackChange(hasCost && hasChanged ? installment : undefined, () => {
     const lines = Array.from(cost.current?.querySelectorAll('h2, p') ?? [], ({ textContent }) => textContent)
     announce(lines.filter(Boolean).join(', '))
   })

@@ -79,6 +79,8 @@ export function useLoanCalculator({ slider, container }: LoanSimulation) {
 
     container: offer.data?.container,
     installment,
+    /** True if the user has changed the amount or selected a number of installments. */
+    hasChanged: submitted.requestId > 0 || selection !== undefined,
     selectInstallment: ({ number }: LoanInstallment) => setSelection({ number, requestId }),
     /** True if the loaded cost belongs to the current amount. */
     hasCurrentCost: !amountError && offer.data?.offeredAmount === input.amount,
