@@ -16,15 +16,12 @@ export function useSavePreference() {
   const copy = useCopy(NotificationSettingsModuleCopies)
   const mutation = usePageMutation<NotificationPreferenceReply, NotificationOption>(
     (mutation, { id }) => mutation.send(putNotificationPreference(id)),
-    {
-      idempotent: true,
-      // No refetch is needed after a success, because `save` updates the cached data.
-      invalidates: { ...preferencesStale, emit() {} },
-    },
+    { idempotent: true },
   )
 
   const save = async (option: NotificationOption) => {
     const result = await mutation.mutate(option)
+    if (result.state === 'unknown') preferencesStale.emitRepeatedly()
     if (result.state !== 'succeeded') return showErrorAlert(failureMessage(result, copy.errorSubtitle))
     updateQueryData(queryClient, backendQuery(notificationSettings()), settings =>
       settings?.with({ options: settings.options.map(other => other.with({ enabled: other.id === option.id })) }),
