@@ -4,6 +4,7 @@ import { playwright } from '@vitest/browser-playwright'
 import type { HtmlTagDescriptor, Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { assetService } from './dev-host/asset-service.ts'
+import { findChromium } from './scripts/chromium.mjs'
 
 /** Adds preload links for the rendering code to the HTML, so that this code loads at the same time as the script that starts the module. */
 const preloadRenderer: Plugin = {
@@ -95,11 +96,11 @@ const importWithPreload: Plugin = {
 }
 
 /** Returns the configuration of a test browser. Without a path, Playwright uses the Chromium that it has downloaded. */
-const chromiumAt = (executablePath = '') => ({
+const chromiumAt = (executablePath?: string) => ({
   browser: 'chromium' as const,
   provider: playwright({
     launchOptions: {
-      executablePath: executablePath || undefined,
+      executablePath,
       args: [
         '--disable-background-networking',
         '--disable-component-update',
@@ -177,7 +178,7 @@ export default defineConfig({
             enabled: true,
             headless: true,
             viewport: { width: 360, height: 740 },
-            instances: [chromiumAt(process.env.CHROMIUM), ...(process.env.OLDEST_CHROMIUM ? [oldestChromium] : [])],
+            instances: [chromiumAt(findChromium()), ...(process.env.OLDEST_CHROMIUM ? [oldestChromium] : [])],
             screenshotFailures: false,
           },
         },

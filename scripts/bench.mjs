@@ -119,7 +119,7 @@ async function measureBoth(host, measure) {
 /** Opens a page in a new browser. Its cache is empty, unless `profile` is a browser profile that was used before. */
 async function runInBrowser(name, host, { profile = '' }, measure) {
   const context = await chromium.launchPersistentContext(profile, {
-    executablePath: findChromium() || undefined,
+    executablePath: findChromium(),
     viewport: { width: 360, height: 740 },
     locale: 'es-CO',
   })

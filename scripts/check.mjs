@@ -1,5 +1,4 @@
 // Runs all checks and tests of the project, the fast ones first.
-import { findChromium } from './chromium.mjs'
 import { findOldestChromium } from './oldest-chromium.mjs'
 import { run } from './run.mjs'
 
@@ -7,6 +6,5 @@ run('npx', ['tsc'])
 run('npx', ['biome', 'check', '--error-on-warnings'])
 run('node', ['scripts/check-imports.mjs'])
 run('npx', ['vitest', 'run', ...process.argv.slice(2)], {
-  CHROMIUM: findChromium() ?? '',
   OLDEST_CHROMIUM: findOldestChromium(),
 })

@@ -1,4 +1,4 @@
-// Installs missing or outdated npm packages and, with --browser, Chromium for the tests. This script itself must not import npm packages,
+// Installs missing or outdated npm packages and, with --browser, Chromium for the tests. This script must not import npm packages at its top,
 // because it runs before they are installed.
 import { existsSync, readFileSync } from 'node:fs'
 import { findChromium } from './chromium.mjs'
@@ -9,13 +9,16 @@ if (!areInstalled(readPackages('package-lock.json'), readPackages('node_modules/
   run('npm', ['ci', '--include=dev', '--no-audit', '--no-fund'])
 }
 
-if (process.argv.includes('--browser') && findChromium() === undefined) {
-  console.log('Installing Chromium …')
-  if (process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
+if (process.argv.includes('--browser') && !findChromium()) await installChromium()
+
+async function installChromium() {
+  const { chromium } = await import('playwright')
+  if (process.getuid?.() === 0 && existsSync('/usr/bin/apt-get') && !existsSync(chromium.executablePath())) {
+    console.log('Installing Chromium …')
     run('apt-get', ['update', '-q'])
     run('apt-get', ['install', '-y', '-q', 'chromium'])
   } else {
-    run('npx', ['playwright', 'install', 'chromium'])
+    run('npx', ['playwright', 'install', 'chromium']) // does nothing if the right version is already there
   }
 }
 
