@@ -6,11 +6,11 @@ import { DatePicker } from './date-picker'
 
 const picked = vi.fn()
 
-function Deadline() {
+function Deadline({ initialDate = new Date(2027, 0, 15) }) {
   const [open, setOpen] = useState(true)
   return (
     <DatePicker
-      initialDate={new Date(2027, 0, 15)}
+      initialDate={initialDate}
       minDate={new Date(2027, 0, 10, 18, 30)}
       maxDate={new Date(2027, 1, 20)}
       open={open}
@@ -33,6 +33,15 @@ test('offers the days from the first to the last date, in the language of the de
   await page.getByRole('button', { name: 'ACEPTAR' }).click()
   expect(picked).toHaveBeenLastCalledWith(new Date(2027, 1, 20))
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
+})
+
+test.each([
+  [2020, new Date(2027, 0, 10, 18, 30)],
+  [2040, new Date(2027, 1, 20)],
+])('selects the nearest valid date if the initial date is in %d', async (year, nearest) => {
+  render(<Deadline initialDate={new Date(year, 0, 1)} />)
+  await page.getByRole('button', { name: 'ACEPTAR' }).click()
+  expect(picked).toHaveBeenLastCalledWith(nearest)
 })
 
 test('shows an error if the typed date is out of range', async () => {

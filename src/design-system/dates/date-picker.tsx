@@ -17,6 +17,7 @@ interface DatePickerProps {
   /** Called when the user cancels, and after `onPick`. */
   onClose: () => void
   onPick: (date: Date) => void
+  /** If it is out of range, the nearest valid date is selected. */
   initialDate: Date
   minDate: Date
   maxDate: Date
@@ -29,7 +30,9 @@ export const DatePicker = ({ open, onClose, ...form }: DatePickerProps) => (
 )
 
 function DateForm({ initialDate, minDate, maxDate, onPick, onClose }: Omit<DatePickerProps, 'open'>) {
-  const [selected, setSelected] = useState(initialDate)
+  const [selected, setSelected] = useState(() =>
+    initialDate < minDate ? minDate : initialDate > maxDate ? maxDate : initialDate,
+  )
   const [textInput, setTextInput] = useState<{ text: string; invalid: boolean }>()
   const { code: calendarModule, failed, retry } = useLazyModule(calendar)
   // If the calendar can't be loaded, the user can still type a date.

@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { formatIsoDay, parseIsoDay, parseTypedDate } from './iso-date'
+import { formatIsoDay, formatShortDay, parseIsoDay, parseTypedDate } from './iso-date'
 
 test.each(['America/Mexico_City', 'America/Sao_Paulo', 'Asia/Tokyo'])(
   'parses the same day in the time zone %s',
@@ -11,6 +11,11 @@ test.each(['America/Mexico_City', 'America/Sao_Paulo', 'Asia/Tokyo'])(
     expect(days).toEqual([...Array(4).fill('2027-05-31'), undefined])
   },
 )
+
+test('pads days and months with zeros', () => {
+  const day = formatIsoDay(new Date(2027, 2, 5))
+  expect([day, formatShortDay(day)]).toEqual(['2027-03-05', '05/03/27'])
+})
 
 test.each([
   ['1/31/2027', new Date(2027, 0, 31)],

@@ -10,6 +10,13 @@ export function parseIsoDay(text = ''): Date | undefined {
 export const formatIsoDay = (date: Date) =>
   [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join('-')
 
+/** Formats "2024-01-31" as "31/01/24", and returns other texts unchanged. */
+export function formatShortDay(text: string): string {
+  const day = parseIsoDay(text)
+  if (!day) return text
+  return [day.getDate(), day.getMonth() + 1, day.getFullYear() % 100].map(twoDigits).join('/')
+}
+
 /** Formats a date as "05 Mar", always in English. */
 export const formatEnglishDay = (date: Date) => `${twoDigits(date.getDate())} ${date.toDateString().slice(4, 7)}`
 

@@ -1,12 +1,12 @@
 import type { CopyTexts } from '../../copies/define-copies'
 import { useCopy } from '../../copies/use-copy'
 import { DsCard } from '../../design-system/card/ds-card'
+import { formatShortDay } from '../../design-system/dates/iso-date'
 import { AmountFormatter } from '../../design-system/money/amount-formatter'
 import { ProgressTrack } from '../../design-system/slider/progress-track'
 import { ValueRow } from '../../design-system/value-row/value-row'
 import { useCountry } from '../../screen-kit/navigation/use-page'
 import { OneDayCopies, type PocketsDetailModuleCopies } from './copies'
-import { formatDate } from './form/goal'
 import styles from './pocket-balance-card.module.css'
 import type { Pocket } from './records'
 
@@ -33,7 +33,7 @@ export function PocketBalanceCard({ pocket, copy, showDeadline = false }: Props)
             <ValueRow label={copy.savingGoal}>{AmountFormatter(amount, currency)}</ValueRow>
             {showDeadline
               ? additionalData?.dateEnd && (
-                  <ValueRow label={copy.timeLeft}>{formatDate(additionalData.dateEnd)}</ValueRow>
+                  <ValueRow label={copy.timeLeft}>{formatShortDay(additionalData.dateEnd)}</ValueRow>
                 )
               : remainingDays !== undefined && (
                   <ValueRow label={copy.timeLeft} tone={remainingDays <= 7 ? 'critical' : 'muted'}>

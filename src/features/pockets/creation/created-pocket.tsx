@@ -1,4 +1,5 @@
 import { useCopy } from '../../../copies/use-copy'
+import { formatShortDay } from '../../../design-system/dates/iso-date'
 import { DsDivider } from '../../../design-system/divider/ds-divider'
 import { RemoteAssetImage } from '../../../design-system/image/remote-asset-image'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
@@ -10,7 +11,6 @@ import {
 import { usePage, useTrackView } from '../../../screen-kit/navigation/use-page'
 import { SummaryDetailPocketsModuleCopies } from '../copies'
 import { events } from '../events'
-import { formatDate } from '../form/goal'
 import type { PocketCreationRequest } from '../pocket-changes'
 import { openPocketList } from '../pocket-navigation'
 
@@ -47,7 +47,7 @@ export function CreatedPocket({ pocket: { amount, traceabilityId, additionalData
           <DsDivider />
         </>
       )}
-      {dateEnd && <StatusResultInfoRow label={copy.deadline} value={formatDate(dateEnd)} />}
+      {dateEnd && <StatusResultInfoRow label={copy.deadline} value={formatShortDay(dateEnd)} />}
       {amount === 0 && (
         <>
           <StatusResultNote>{copy.unsetGoal}</StatusResultNote>

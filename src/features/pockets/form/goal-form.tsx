@@ -1,14 +1,14 @@
 import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DatePicker } from '../../../design-system/dates/date-picker'
-import { formatIsoDay, parseIsoDay } from '../../../design-system/dates/iso-date'
+import { formatIsoDay, formatShortDay, parseIsoDay } from '../../../design-system/dates/iso-date'
 import { DsAmountField } from '../../../design-system/fields/ds-amount-field'
 import { DsIcon } from '../../../design-system/icons/ds-icon'
 import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { parseAmount } from '../../../design-system/money/parse-amount'
 import { useCountry } from '../../../screen-kit/navigation/use-page'
 import { GoalPocketsModuleCopies } from '../copies'
-import { formatDate, type Goal, goalAmountError } from './goal'
+import { type Goal, goalAmountError } from './goal'
 import styles from './goal-form.module.css'
 
 interface Props {
@@ -29,7 +29,6 @@ export function GoalForm({ goal: { amount, date }, onChange, dateRequired = fals
     onChange({ amount: parseAmount(text, currency) })
   }
   const today = new Date()
-  const selectedDay = parseIsoDay(date)
 
   return (
     <div className={styles.form}>
@@ -55,14 +54,14 @@ export function GoalForm({ goal: { amount, date }, onChange, dateRequired = fals
         data-selected={date !== '' || undefined}
         onClick={() => setPickerOpen(true)}
       >
-        {date === '' ? copy.setDate : formatDate(date)}
+        {date === '' ? copy.setDate : formatShortDay(date)}
         <DsIcon name="calendar" size={24} />
       </button>
       <DatePicker
         open={isPickerOpen}
         onClose={() => setPickerOpen(false)}
         onPick={date => onChange({ date: formatIsoDay(date) })}
-        initialDate={selectedDay && selectedDay > today ? selectedDay : today}
+        initialDate={parseIsoDay(date) ?? today}
         minDate={today}
         maxDate={new Date(today.getFullYear(), today.getMonth(), today.getDate() + 3650)}
       />

@@ -1,6 +1,3 @@
-import { parseIsoDay } from '../../../design-system/dates/iso-date'
-import { twoDigits } from '../../../design-system/dates/two-digits'
-
 export interface Goal {
   readonly amount: number
   /** The deadline, such as "2027-05-31". Empty if there is none. */
@@ -18,11 +15,4 @@ export const isGoalAmount = (amount: number) => amount >= minAmount && amount <=
 export function goalAmountError(amount: number) {
   if (amount === 0 || isGoalAmount(amount)) return undefined
   return amount < minAmount ? 'minAmountMessage' : 'maxAmountMessage'
-}
-
-/** Turns "2027-05-31" into "31/05/27", and returns other texts unchanged. */
-export function formatDate(date: string) {
-  const day = parseIsoDay(date)
-  if (!day) return date
-  return [day.getDate(), day.getMonth() + 1, day.getFullYear() % 100].map(twoDigits).join('/')
 }
