@@ -41,8 +41,10 @@ export abstract class ComponentConfig extends AnyRecord {
 /** The attributes of a component that belongs to a form. */
 export interface FieldAttributes {
   readonly form_id?: string
+  /** The form can't be submitted while a required field is invalid. A field that is still empty is only invalid if `is_valid` is false. */
   readonly is_required?: boolean
   readonly is_visible?: boolean
+  /** Whether the initial value is valid. */
   readonly is_valid?: boolean
 }
 

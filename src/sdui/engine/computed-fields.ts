@@ -5,7 +5,7 @@ import { appSession } from '../../host-bridge/session'
 import { equals } from '../../records'
 import type { FieldFormula } from './action'
 import type { ComponentEvent } from './component-event'
-import { type FormField, getCurrentEvents, isEdited } from './form-fields'
+import { type FormField, getCurrentEvents, isEdited, isValidValue } from './form-fields'
 import type { SduiFormState } from './sdui-form-state'
 
 /** Loaded on demand, because only some pages contain formulas. */
@@ -89,12 +89,11 @@ export class ComputedFields {
   private setResult(id: string, amount: number): ComponentEvent | undefined {
     const field = this.form.findOrLog(id)
     if (!field) return undefined
-    const { event, ...result } = field.config.fromAmount?.(amount) ?? {
-      value: AmountFormatter(amount, appSession.country.currency),
-    }
-    const initial = { text: '', valid: field.valid, ...result }
+    const change = field.config.fromAmount?.(amount)
+    const value = change ? change.value : AmountFormatter(amount, appSession.country.currency)
+    const initial = { value, text: '', valid: change ? isValidValue(field, value) : field.valid }
     this.form.update(id, { ...initial, initial, isComputed: true })
-    return equals(result.value, field.value) ? undefined : event
+    return equals(value, field.value) ? undefined : change?.event
   }
 }
 

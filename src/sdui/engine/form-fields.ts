@@ -15,12 +15,17 @@ export interface FieldConfig extends FieldValue {
   readonly visible: boolean
   readonly attributes: object
   /** Converts the result of a formula to a value of this field. Default: a formatted amount such as "$105.00". */
-  readonly fromAmount?: (amount: number) => FieldChange
-  /** Returns whether a value is valid, or `undefined` if it isn't one of the options. */
+  readonly fromAmount?: (amount: number) => Pick<FieldChange, 'value' | 'event'>
+  /**
+   * Returns whether a value is valid. Required for all inputs, because it distinguishes them from other fields, such as labels.
+   *
+   * If it returns `undefined` after a refetch, the value that the user has entered is discarded. Use this for values that are no longer among
+   * the options.
+   */
   readonly validate?: (value: unknown) => boolean | undefined
   /** Keeps the typed text if the backend rejects it. Other inputs are reset. */
   readonly textInput?: boolean
-  /** Returns the events that run when the user enters or selects the value. */
+  /** Returns the events that belong to a value. The first one runs when the user enters or selects the value. */
   readonly getEvents?: (value: unknown) => readonly (ComponentEvent | undefined)[]
   /** Also runs the events for the initial value. */
   readonly runsOnMount?: boolean
@@ -51,11 +56,10 @@ export type Visibility = Readonly<Record<string, boolean>>
 
 export interface FieldChange {
   readonly value: unknown
-  readonly valid?: boolean
   readonly text?: string
   /** The fields to show if they are hidden, and to hide if they are visible. */
   readonly toggledIds?: readonly string[]
-  /** The event of the selected option. */
+  /** Runs after the change. By default, this is the first event of `getEvents`, or none if there are `listEvents`. */
   readonly event?: ComponentEvent
   readonly previousEvent?: ComponentEvent
   /** Set by lists of options: the events of the list itself. Without a click event, the next pages also send the value. */
@@ -67,6 +71,8 @@ export function createField(config: FieldConfig, scope: string): FormField {
   const initial = { value, text, valid }
   return { ...initial, initial, visible, config, scope }
 }
+
+export const isValidValue = ({ config, valid }: FormField, value: unknown) => config.validate?.(value) ?? valid
 
 export const getCurrentEvents = (field: FormField | undefined) => field?.config.getEvents?.(field.value) ?? []
 

@@ -11,6 +11,7 @@ import {
   type FormField,
   type FormFields,
   getCurrentEvents,
+  isValidValue,
   type Visibility,
 } from './form-fields'
 import { type FormStore, formStore, omitBy, type Values } from './form-store'
@@ -123,14 +124,15 @@ export class SduiFormState {
   }
 
   /** Sets a value that the user has entered or selected, and runs its events. */
-  change(id: string, { value, valid, text = '', toggledIds, event, previousEvent, listEvents }: FieldChange) {
+  change(id: string, { value, text = '', toggledIds, previousEvent, listEvents, ...change }: FieldChange) {
     const field = this.ownField(id)
     if (!field) return undefined
+    const event = change.event ?? (listEvents ? undefined : field.config.getEvents?.(value)[0])
     const previous = field.config.textInput ? undefined : (field.choice ?? field)
     const isVisible = (id: string) => this.find(id)?.visible ?? false
     const previousVisibility = toggledIds && Object.fromEntries(toggledIds.map(id => [id, isVisible(id)]))
     const visibility = Object.fromEntries((toggledIds ?? []).map(id => [id, !isVisible(id)]))
-    this.setChoice(id, { value, text, valid: valid ?? field.valid, previousVisibility, previous }, visibility)
+    this.setChoice(id, { value, text, valid: isValidValue(field, value), previousVisibility, previous }, visibility)
     if (previousEvent && previousEvent !== event) this.runChangeEvent(id, withoutMutation(previousEvent))
     this.runChangeEvent(id, event)
     if (!listEvents) return

@@ -13,7 +13,15 @@ interface Options extends Pick<FieldConfig, 'fromAmount' | 'validate' | 'textInp
   readonly enabled?: boolean
 }
 
-/** Registers a component as a field of its form, and re-renders it when the field changes. `value` is the initial value. */
+/**
+ * Registers a component as a field of its form, and re-renders it when the field changes. `value` is the initial value.
+ *
+ *     const [field, form] = useFormField(id, attributes, '', {
+ *       validate: text => text !== '',
+ *       getEvents: () => [findEvent(events)],
+ *     })
+ *     const enter = (text: string) => form.change(id, { value: text, text }) // validates the value, and runs the event
+ */
 export function useFormField(
   id: string,
   attributes: FieldAttributes,

@@ -53,10 +53,10 @@ test('a form sends its visible and valid fields, and the values that earlier pag
 })
 
 test('a form is invalid until its required fields are valid or hidden, and hiding restores the initial value', () => {
-  register('name', { valid: false, value: 'A' })
+  register('name', { valid: false, value: 'A', validate: value => value === 'Ana' })
   form.require('name')
   expect(form.isValid).toBe(false)
-  form.change('name', { value: 'Ana', valid: true })
+  form.change('name', { value: 'Ana' })
   form.setVisibility({ name: false, unknown: false })
   expect(form.isValid).toBe(true)
   expect(form.lookup('name')).toEqual({ value: 'A', invalid: true })

@@ -29,10 +29,9 @@ function FormCell({ cell, onPress }: { readonly cell: Props; readonly onPress: H
   const [{ visible }, form] = useFormField(id, attributes, value, { validate: Boolean, enabled: value !== undefined })
 
   const select = () => {
-    const change = { value, valid: Boolean(value) }
     // If the backend has sent no event for this row, pressing it only selects its value, like a radio button.
-    if (!findEvent(events)) return form.change(id, { ...change, listEvents: events })
-    form.change(id, change)
+    if (!findEvent(events)) return form.change(id, { value, listEvents: events })
+    form.change(id, { value })
     return onPress?.()
   }
   return visible && renderRow(cell, select)

@@ -29,7 +29,7 @@ function FormChips({ id, attributes, events }: WidgetProps<ChipGroupComponent>) 
 
   const selection = toSelection(field.value)
   const select = (selection: readonly unknown[]) =>
-    form.change(id, { value: toFieldValue(selection), valid: selection.length > 0, listEvents: events })
+    form.change(id, { value: toFieldValue(selection), listEvents: events })
   return <Chips attributes={attributes} selection={selection} onSelect={select} />
 }
 

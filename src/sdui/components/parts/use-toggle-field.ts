@@ -11,17 +11,18 @@ export function useToggleField(
   initiallyOn: boolean,
   textOf = (_isOn: boolean) => '',
 ) {
-  const stateOf = (isOn: boolean) => ({ valid: attributes.is_valid !== false || isOn, text: textOf(isOn) })
+  const validate = (isOn: unknown) => attributes.is_valid !== false || isOn === true
   const [{ visible, value }, form] = useFormField(id, attributes, initiallyOn, {
-    ...stateOf(initiallyOn),
-    validate: isOn => stateOf(isOn === true).valid,
+    valid: validate(initiallyOn),
+    text: textOf(initiallyOn),
+    validate,
     getEvents: () => [findEvent(events)],
   })
 
   const setOn = (isOn: boolean) => {
     const event = findEvent(events)
     const toggledIds = isOn ? getToggledIds(undefined, event) : getToggledIds(event, undefined)
-    form.change(id, { value: isOn, ...stateOf(isOn), toggledIds, event })
+    form.change(id, { value: isOn, text: textOf(isOn), toggledIds, event })
   }
   return { visible, isOn: value === true, setOn }
 }

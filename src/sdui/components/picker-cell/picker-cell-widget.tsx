@@ -26,7 +26,7 @@ export function PickerCellWidget({ id, attributes }: WidgetProps<PickerCellCompo
   const select = ({ value, text, event }: PickerItem) => {
     setOpen(false)
     const toggledIds = getToggledIds(selected?.event, event)
-    form.change(id, { value, valid: value !== '', text, toggledIds, event, previousEvent: selected?.event })
+    form.change(id, { value, text, toggledIds, event, previousEvent: selected?.event })
   }
 
   return (

@@ -30,7 +30,7 @@ export function RadioOptionList({ attributes, value, onSelect }: Props) {
     const [event] = option.events ?? []
     const [previousEvent] = options[selectedIndex]?.events ?? []
     const toggledIds = getToggledIds(previousEvent, event)
-    onSelect({ value: option.value, valid: option.value !== '', text: option.text, toggledIds, event, previousEvent })
+    onSelect({ value: option.value, text: option.text, toggledIds, event, previousEvent })
   }
 
   // With a label, a tap anywhere on the row selects the option. With a div, only a tap on the radio button does.

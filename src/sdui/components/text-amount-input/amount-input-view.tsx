@@ -24,16 +24,13 @@ export function AmountInputView({ id, attributes, events }: WidgetProps<TextAmou
 
   const event = findEvent(events, 'onchanged')
   const validate = (amount: unknown) => (rules ? isValidAmount(rules, Number(amount)) : is_valid)
-  const createChange = (text: string) => {
-    const value = parseAmount(text, currency)
-    return { value, valid: validate(value), event }
-  }
+  const createChange = (text: string) => ({ value: parseAmount(text, currency), event })
   const fromAmount = (amount: number) => createChange(AmountFormatter(amount, currency))
-  const initial = fromAmount(inputAttributes?.default_value ?? 0)
-  const [field, form] = useFormField(id, attributes, initial.value, {
-    valid: initial.valid,
+  const initialAmount = fromAmount(inputAttributes?.default_value ?? 0).value
+  const [field, form] = useFormField(id, attributes, initialAmount, {
+    valid: validate(initialAmount),
     getEvents: () => [event],
-    runsOnMount: initial.value !== 0,
+    runsOnMount: initialAmount !== 0,
     textInput: true,
     fromAmount,
     validate,

@@ -40,7 +40,7 @@ export function TextInputView({ id, attributes, events }: WidgetProps<TextAmount
     const text = typed.trim()
     setTyped(typed)
     setChanged(true)
-    form.change(id, { value: text, valid: isValid(text), text, event: findEvent(events) })
+    form.change(id, { value: text, text })
   }
 
   return (
