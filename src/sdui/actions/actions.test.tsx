@@ -262,39 +262,55 @@ test.each([
   await expect.poll(() => host.requests.at(-1)).toMatchObject({ path: 'confirm', body: { soft_token: 'T-1' } })
 })
 
-test('the page after a payment is requested without the payment token', async () => {
+test('the page after a payment is requested without the payment token, but its own payment contains it', async () => {
   const host = await openPage([cell('Pagar', payWithToken)])
   host.replyNext('pay', answer({ action: openReceipt }))
-  host.replyNext('MX/receipt', answer(cell('Recibo')))
+  const payMore = { type: 'http-request', data: { path: 'pay/more', method: 'POST' } }
+  const button = { type: 'ButtonComponent', attributes: { form_id: 'page', text: 'Pagar más' } }
+  host.replyNext('MX/receipt', answer(pageWith([cell('Pagar más', payMore, button)])))
   await page.getByText('Pagar').click()
   await host.pushMessage('softToken', { component_id: 'Pagar', result: 'T-1' })
-  await expect.element(page.getByText('Recibo')).toBeVisible()
-  const requests = host.requests.filter(request => JSON.stringify(request).includes('T-1'))
-  expect(requests.map(({ path }) => path)).toEqual(['pay'])
+  await expect.element(page.getByText('Pagar más')).toBeVisible()
+  await delay(1000)
+  await page.getByText('Pagar más').click()
+  const requests = () => host.requests.filter(request => JSON.stringify(request).includes('T-1'))
+  await expect.poll(() => requests().map(({ path }) => path)).toEqual(['pay', 'pay/more'])
 })
 
-test('only the payment is sent with its token, and after a rejection the next attempt', async () => {
+test('all payments keep the token, also when they are repeated, but the next page omits it', async () => {
   const host = await openPage([cell('Pagar', askToken(openReceipt))])
+  const saveFavorite = { type: 'http-request', data: { path: 'favorite', method: 'POST' } }
+  const data = { params: { actions: [saveFavorite, listenLonger] } }
   const confirm = { type: 'ButtonComponent', attributes: { form_id: 'page', text: 'Confirmar' } }
-  const reload = cell('Renovar', { type: 'mobile-api-native', data: { action_name: 'reload-sdui' } })
-  host.replyNext('MX/receipt', answer(pageWith([cell('Confirmar', pay, confirm), reload])))
+  const content = cell('Confirmar', { type: 'mobile-api-multiple-actions', data }, confirm)
+  host.replyNext('MX/receipt', answer(pageWith([content, cell('Ver', openReceipt)])))
   await page.getByText('Pagar').click()
   await host.pushMessage('softToken', { component_id: 'Pagar', result: 'T-1' })
-  await expect.element(page.getByText('Confirmar')).toBeVisible()
 
-  const before = host.requests.length
-  host.failNext('pay', '{"code":"no","message":"Sin saldo"}')
-  for (const alert of ['Sin saldo', 'Listo']) {
+  const sendPayment = async () => {
+    await expect.element(page.getByText('Confirmar')).toBeVisible()
     await delay(1000)
+    host.replyNext('favorite', answer({}))
     await page.getByText('Confirmar').click()
-    await expect.poll(() => messages(host).at(-1)).toBe(alert)
-    host.replyNext('pay', answer({}))
   }
+  host.replyNext('start', answer({ path: 'topic/1' }))
+  await sendPayment()
+  await expect.poll(() => host.journal.argumentsOf('makeRealtimeMethod')).toHaveLength(1)
+  const rejection = { state: 'REJECTED', params: { action: toast('Sin saldo') } }
+  host.sendEvent('statuses', { event: JSON.stringify(rejection) })
+  await expect.poll(() => messages(host)).toContain('Sin saldo')
+
+  host.failNext('start')
+  await sendPayment()
+  await expect.poll(() => messages(host)).toContain('Sin respuesta')
+
+  const payments = host.requests.filter(({ path }) => ['favorite', 'start'].includes(path))
+  expect(payments.map(({ body }) => body)).toEqual(Array(4).fill({ soft_token: 'T-1' }))
+  await delay(1000)
   host.replyNext('MX/receipt', answer(cell('Recibo')))
-  await page.getByText('Renovar').click()
+  await page.getByText('Ver').click()
   await expect.element(page.getByText('Recibo')).toBeVisible()
-  const tokens = host.requests.slice(before).map(request => JSON.stringify(request).includes('T-1'))
-  expect(tokens).toEqual([true, true, false])
+  expect(JSON.stringify(host.requests.at(-1))).not.toContain('T-1')
 })
 
 test('a second tap on the cell that has opened a sheet doesn’t press a row in it', async () => {

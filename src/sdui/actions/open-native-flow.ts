@@ -5,7 +5,7 @@ import { boolean, nested, parseJson, record, string } from '../../records'
 import { createResponseGuard } from '../../screen-kit/mutations/response-guard'
 import { actionRecord, FollowUpAction } from '../engine/action'
 import type { ActionContext } from '../engine/action-context'
-import { formStore, type Values } from '../engine/form-store'
+import { formStore, omitBy, type Values } from '../engine/form-store'
 import { Submission } from '../engine/submission'
 import { usedTokens } from '../engine/used-tokens'
 
@@ -105,9 +105,10 @@ function handleReply(flows: Map<string, PendingFlow>, containerId: string, { mes
     const token = { soft_token: reply?.result }
     usedTokens.delete(token)
     const store = formStore.get(page)
-    store.update(containerId, stored => ({ ...stored, ...token }))
     const formIds = [containerId, ...(context.form ? [context.form.id] : [])]
-    const sentValues = formIds.map(id => [id, store.getValues(id)] as const)
+    // The form keeps the token, because a later payment may need it, for example on the next page.
+    const sentValues = formIds.map(id => [id, omitBy(store.getValues(id), key => key in token)] as const)
+    store.update(containerId, stored => ({ ...stored, ...token }))
     const removeSentValues = () => {
       for (const [id, values] of sentValues) store.removeSent(id, values)
     }

@@ -41,9 +41,9 @@ export function sendBackendRequest<R extends Schema | undefined = undefined>(
   options: BackendRequestOptions,
   schema?: R,
 ): Promise<R extends Schema ? InferOutput<R> : void> {
-  const { api, path, onlyPostHasBody = false, headers } = options
-  const values = usedTokens.removeFrom(options.values ?? {})
+  const { api, path, readOnly, values: allValues = {}, onlyPostHasBody = false, headers } = options
   const method = parseMethod(options.method)
+  const values = readOnly || method === 'get' ? usedTokens.removeFrom(allValues) : allValues
   const hasBody = onlyPostHasBody ? method === 'post' : method !== 'get'
   const request = requestBuilder(method)(
     api,
@@ -89,7 +89,6 @@ async function sendAndShowErrors<T>(
     return shownPagePayments.runOrRestore(mutation, input, sendMutation, () => (onTimeout ? undefined : {}))
   }
   const result = await runMutation(page, run, { runsOnClose: isAbandonment, subject: getLabel(context) })
-  if (result.state === 'rejected') usedTokens.delete(request.body)
   return result.state === 'succeeded' ? result.data : fail(result)
 }
 
