@@ -43,6 +43,17 @@ test.each([
 })
 
 test.each([
+  ['MX', '$50', '9', '$9|50'],
+  ['MX', '$1,250', '{Backspace}{Backspace}7', '$127|'],
+  ['USA', 'US$ 0.56', '{Backspace}{Backspace}{Backspace}{Backspace}', '|'],
+])('in %s, a tap beside the amount %s and the keys %s result in "%s"', async (country, initial, keys, result) => {
+  render(<Amount country={country} initial={initial} />)
+  await page.getByRole('textbox').click({ position: { x: 1, y: 10 } })
+  await userEvent.keyboard(keys)
+  expect(caretText()).toBe(result)
+})
+
+test.each([
   ['into the middle', 'MX', '$1|,234', '$550 ', '$1,550|,234'],
   ['with the decimal separator of another country', 'BR', '|', '1234.56', 'R$1.234,56|'],
   ['over the last group of digits', 'MX', '$1,|500|', '75', '$175|'],

@@ -12,7 +12,7 @@ export function AmountInputFormatter(currency: Currency, edit: Edit): EditedText
   const after = digitsAfterCaret(edit, before, currency)
 
   // Prefer the separators that the user has typed, because "1.25" can become "1.250" although the field shows "$1,25".
-  const continued = after === '' ? continueTypedText(edit, number) : ''
+  const continued = after === '' ? continueTypedText(edit, number, currency) : ''
   const typed = continued && splitNumber(continued, currency) ? continued : before + after
   const amount = splitNumber(typed, currency)
   const isIgnored = inserted !== '' && inserted !== '-' && number === ''
@@ -29,6 +29,11 @@ export function AmountInputFormatter(currency: Currency, edit: Edit): EditedText
   const hasFraction = fraction !== undefined && currency.maxFractionDigits > 0
   const formatted =
     prefix + groupThousands(whole || '0', currency) + (hasFraction ? currency.decimalSeparator + fraction : '')
+  // If there is nothing to delete before the caret, Backspace deletes from the end. So the user can empty the field by holding the key.
+  if (before === '' && after !== '' && text.length < previous.text.length && formatted === previous.text) {
+    const rest = formatted.slice(0, -1)
+    return AmountInputFormatter(currency, { text: rest, caret: rest.length, start: rest.length, previous })
+  }
   const firstPosition = prefix.length + (Number(whole) === 0 ? 1 : 0) // the user continues after a zero
   return {
     text: formatted,
@@ -51,10 +56,11 @@ function digitsAfterCaret({ text, caret, previous }: Edit, before: string, curre
 }
 
 /** Returns the number as typed, if the user continues at the end or deletes the last character. Otherwise, returns an empty text. */
-function continueTypedText({ text, start, previous }: Edit, number: string) {
+function continueTypedText({ text, start, previous }: Edit, number: string, { maxFractionDigits }: Currency) {
   const before = text.slice(0, start)
   const deletedCount = previous.text.length - before.length
-  if (previous.typed === undefined || deletedCount > 1 || !previous.text.startsWith(before)) return ''
+  const maxDeletedCount = maxFractionDigits > 0 ? 1 : 0 // without decimals, the field doesn't show the last typed character
+  if (previous.typed === undefined || deletedCount > maxDeletedCount || !previous.text.startsWith(before)) return ''
   return previous.typed.slice(0, previous.typed.length - deletedCount) + number
 }
 

@@ -142,7 +142,9 @@ describe('typing an amount', () => {
     ['replaces a zero after the caret', 'BR', 'R$|0,50', '7', 'R$7|,50'],
     ['inserts a digit after the symbol if the caret is before it', 'MX', '|$123', '9', '$9|,123'],
     ['inserts a digit after the symbol if the caret is inside it', 'USA', 'US|$ 123', '9', 'US$ 9|,123'],
-    ['does not delete the symbol', 'USA', 'US$| 123', '<', 'US$ |123'],
+    ['deletes from the end if only the symbol is before the caret', 'USA', 'US$| 123', '<', 'US$ 12|'],
+    ['deletes from the end if only the symbol is before the caret', 'MX', '$12|.56', '<<<<<<<9', '$9|'],
+    ['deletes a single digit in the middle of the cents', 'BR', 'R$1,5|6', '<', 'R$1,|6'],
   ])('%s (%s: %s + %s)', (_, code, start, keys, result) => {
     expect(type(code, keys, start)).toBe(result)
   })
