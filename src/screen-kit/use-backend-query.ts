@@ -1,6 +1,7 @@
-import { useQuery } from '@tanstack/react-query'
+import { useQuery, useQueryClient } from '@tanstack/react-query'
 import { type BackendRequest, requestKey, send } from '../host-bridge/backend-request'
 import type { Page } from './navigation/page'
+import { getPlaceholderData } from './placeholder-data'
 
 interface Options {
   readonly enabled?: boolean
@@ -9,8 +10,11 @@ interface Options {
 }
 
 /** Loads data from the backend. Components of a page that use an equal request share one response. */
-export const useBackendQuery = <T>(request: BackendRequest<T>, options?: Options) =>
-  useQuery({ ...backendQuery(request), ...options })
+export function useBackendQuery<T>(request: BackendRequest<T>, options?: Options) {
+  const query = backendQuery(request)
+  const placeholderData = getPlaceholderData(useQueryClient(), query.queryKey)
+  return useQuery({ ...query, placeholderData: options?.enabled === false ? undefined : placeholderData, ...options })
+}
 
 export const backendQuery = <T>(request: BackendRequest<T>) => ({
   queryKey: [requestKey(request)],

@@ -6,6 +6,7 @@ import {
   useInfiniteQuery,
   useQueryClient,
 } from '@tanstack/react-query'
+import { getFirstPlaceholderPage } from './placeholder-data'
 import { updateQueryData } from './update-query-data'
 
 /** Describes how to load a list from the backend page by page. */
@@ -77,23 +78,29 @@ export function usePaginatedQuery<Page, Item>(
       initialPageParam: request?.firstPageNumber ?? 0,
       initialData: request?.initialPage && { pages: [request.initialPage], pageParams: [request.firstPageNumber] },
       queryFn: request ? ({ pageParam }) => request.fetch(pageParam) : skipToken,
+      placeholderData: getFirstPlaceholderPage<Page>(queryClient, queryKey),
       getNextPageParam: (page: Page, _, pageNumber: number) =>
         request?.isLastPage(page, pageNumber) ? undefined : pageNumber + 1,
     },
     queryClient,
   )
   const pages = query.data?.pages
+  const lastPage = pages?.at(-1)
+  // `query.hasNextPage` is always false for placeholder data.
+  const hasNextPage = lastPage && request?.isLastPage(lastPage, query.data?.pageParams.at(-1) ?? 0) === false
 
   const loadMore = async () => {
     // Without `cancelRefetch: false`, a double tap would request the same page twice.
-    if (query.hasNextPage) await query.fetchNextPage({ cancelRefetch: false })
+    const options = { cancelRefetch: false }
+    if (query.isPlaceholderData && (await query.refetch(options)).isError) return
+    if (hasNextPage) await query.fetchNextPage(options)
   }
   return {
     items: (request && pages?.flatMap(request.items)) ?? [],
     firstPage: pages?.[0],
     status: statusOf(query),
     isRetrying: query.isFetchingNextPage && query.isFetchNextPageError,
-    isComplete: pages !== undefined && !query.hasNextPage,
+    isComplete: pages !== undefined && !hasNextPage,
     loadMore,
     onEndReached(byScrolling) {
       // Reads the cache instead of `query`, because a page may have failed since the last render.

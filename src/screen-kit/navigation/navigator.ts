@@ -4,6 +4,7 @@ import { delay } from '../../host-bridge/call-host'
 import type { HostMessage } from '../../host-bridge/host-message'
 import { onHostMessage, returnToHost } from '../../host-bridge/host-messages'
 import { activateModule, isModuleActive, moduleState } from '../../host-bridge/module-state'
+import { equals } from '../../records'
 import { stopRepeatedEvents } from './emitter'
 import { preloadPage } from './load-page'
 import type { OpenOptions } from './open-page'
@@ -47,7 +48,10 @@ function openPage(name: string, options: OpenOptions, visit: Visit, { byHost } =
   const removed = pages.filter(page => !remaining.includes(page))
   const page = createPage(name, options, visit, removed)
   // If the new page replaces one with the same route, the keyboard focus stays on the same element.
-  page.lastFocus = removed.findLast(({ options }) => options.routeName === page.options.routeName)?.lastFocus
+  const predecessor = removed.findLast(({ options }) => options.routeName === page.options.routeName)
+  page.lastFocus = predecessor?.lastFocus
+  // The host may open the page much later, or for another user.
+  if (predecessor && !byHost && equals(predecessor.options.params, page.options.params)) page.continueFrom(predecessor)
   page.loading = preloadPage(page)
   // Close the old pages last, because the new page may share their flow state.
   for (const removedPage of removed) removedPage.dispose({ byHost })

@@ -6,6 +6,7 @@ import type { RetryHandler } from '../../design-system/press/tap-tracker'
 import { PageErrorCopies } from '../copies'
 import { ErrorBoundary } from '../error-boundary'
 import { ErrorView } from '../error-view'
+import { getPlaceholderData } from '../placeholder-data'
 import { getInput, pageQuery, screenQuery } from './load-page'
 import type { Page } from './page'
 import { PageContext } from './use-page'
@@ -29,7 +30,9 @@ export function PageFrame({ page }: { page: Page }) {
 function PageContent({ page, renderError }: { page: Page; renderError: (retry: RetryHandler) => React.ReactNode }) {
   const input = getInput(page)
   const { Loading } = useQuery(screenQuery(page)).data ?? {}
-  const { data, isError, refetch } = useQuery(pageQuery(page))
+  const query = pageQuery(page)
+  const placeholderData = getPlaceholderData(page.queryClient, query.queryKey)
+  const { data, isError, refetch } = useQuery({ ...query, placeholderData })
   const context = useMemo(() => data && { page, country: data.country, user: data.user }, [data, page])
 
   if (isError) return renderError(() => refetch())

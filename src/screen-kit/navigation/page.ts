@@ -7,6 +7,7 @@ import type { HostUser } from '../../host-bridge/host-user'
 import { logError } from '../../host-bridge/logger'
 import { track } from '../../host-bridge/tracking'
 import { userReturned } from '../../host-bridge/user-returned'
+import { copyPlaceholderData } from '../placeholder-data'
 import { createQueryClient } from '../query-client'
 import { dataChanged } from './data-changed'
 import type { LastFocus } from './last-focus'
@@ -212,8 +213,16 @@ export class Page {
     for (const cleanUp of this.cleanups.splice(0)) cleanUp()
   }
 
+  /** Shows the data of a replaced page until this page has loaded its own, and restores the scroll position. */
+  continueFrom(replaced: Page) {
+    copyPlaceholderData(replaced.queryClient, this.queryClient)
+    this.scrollTop = replaced.scrollTop
+  }
+
   /** Closes this page when the host opens a route with this prefix. */
   closeOnRoutePrefix?: string
+  /** The scroll position of the latest `Screen`. */
+  scrollTop = 0
   /** The element that receives the keyboard focus when the page becomes visible again. */
   lastFocus?: LastFocus
   closed = false

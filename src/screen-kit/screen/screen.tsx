@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useLayoutEffect } from 'react'
 import { CollapsibleHeader } from '../../design-system/shrinking-header/collapsible-header'
 import { Toolbar } from '../../design-system/toolbar/toolbar'
 import { usePage } from '../navigation/use-page'
@@ -58,7 +58,10 @@ export function Screen({
   children,
 }: ScreenProps) {
   const { page } = usePage()
-  const scrollProps = useEndReached<HTMLDivElement>(onEndReached)
+  const { ref, onScroll } = useEndReached<HTMLDivElement>(onEndReached)
+  useLayoutEffect(() => {
+    page.runOnce('restore scroll position', () => page.scrollTop > 0 && ref.current?.scrollTo(0, page.scrollTop))
+  }, [page, ref])
   const onBack = () => page.goBack()
   const defaultToolbar = shrinking ? (
     <CollapsibleHeader title={title} subtitle={subtitle} onBack={onBack} />
@@ -87,7 +90,15 @@ export function Screen({
   return (
     <div className={styles.screen}>
       {pinned && toolbar}
-      <div className={styles.scroll} data-scroll-disabled={scrollDisabled || undefined} {...scrollProps}>
+      <div
+        ref={ref}
+        className={styles.scroll}
+        data-scroll-disabled={scrollDisabled || undefined}
+        onScroll={event => {
+          page.scrollTop = event.currentTarget.scrollTop
+          onScroll()
+        }}
+      >
         {onRefresh ? <PullToRefresh onRefresh={onRefresh}>{content}</PullToRefresh> : content}
       </div>
       {footer && (
