@@ -64,6 +64,15 @@ test.each([
   expect(caretText()).toBe(result)
 })
 
+test('an amount stays in its place when the user taps it', async () => {
+  const { currency } = countryForCode('MX')
+  render(<DsAmountField variant="header" aria-label="Monto" currency={currency} value="$1,234" onChange={vi.fn()} />)
+  const field = page.getByRole('textbox')
+  const { x } = field.element().getBoundingClientRect()
+  await field.click()
+  expect(field.element().getBoundingClientRect().x).toBe(x)
+})
+
 const compose = (text: string) =>
   cdp().send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length })
 
