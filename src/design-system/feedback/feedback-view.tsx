@@ -55,7 +55,7 @@ export function FeedbackView({
       <div className={styles.actions}>
         <DsButton
           fitContent
-          icon={final ? 'checkCircle' : 'reload'}
+          icon={final ? 'checkCircle' : retry && 'reload'}
           iconFirst
           textColor="var(--foundationPrimaryA)"
           onPress={retry ? () => loadInPlace(retry) : exit}
