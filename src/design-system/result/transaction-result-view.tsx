@@ -6,6 +6,7 @@ import { DsIconButton } from '../icon-button/ds-icon-button'
 import { RemoteAssetImage } from '../image/remote-asset-image'
 import { NotificationBanner } from '../notification-banner/notification-banner'
 import type { PressHandler } from '../press/use-press'
+import { fitOneLine } from '../text/fit-one-line'
 import { color } from '../tokens/colors'
 import { type Detail, DetailsCard } from './details-card'
 import styles from './transaction-result-view.module.css'
@@ -95,7 +96,7 @@ export function TransactionResultView({
               className={styles.amount}
               // A screen reader reads the heading first, and must say whether the transaction has succeeded.
               aria-labelledby={`${amountId} ${statusId}`}
-              style={{ '--letters': amount.length, color: amountColor }}
+              style={{ ...fitOneLine(amount), color: amountColor }}
             >
               {amount}
             </h1>

@@ -4,6 +4,7 @@ import { DsButton } from '../../design-system/button/ds-button'
 import { CloseButton } from '../../design-system/icon-button/close-button'
 import { CachedUrlImage } from '../../design-system/image/cached-url-image'
 import { SheetContainer } from '../../design-system/sheet/sheet-container'
+import { fitOneLine } from '../../design-system/text/fit-one-line'
 import { refetchOnReturn } from '../../host-bridge/device'
 import { sendToHost } from '../../host-bridge/host-messages'
 import { BillPaymentsDetailSheetModuleCopies } from './copies'
@@ -47,7 +48,7 @@ export function StatusDetailSheet({ details, onClose, closeButton, children, but
             )}
             <CachedUrlImage url={details.iconUrl} width={96} height={96} />
             <h2 className={styles.title}>{details.title}</h2>
-            <p className={styles.amount} style={{ '--letters': details.amount.length }}>
+            <p className={styles.amount} style={fitOneLine(details.amount)}>
               {details.amount}
             </p>
             {details.status && (

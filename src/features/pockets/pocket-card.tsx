@@ -3,6 +3,7 @@ import { RemoteAssetImage } from '../../design-system/image/remote-asset-image'
 import { AmountFormatter } from '../../design-system/money/amount-formatter'
 import { ProgressTrack } from '../../design-system/slider/progress-track'
 import { fitLongestWord } from '../../design-system/text/fit-longest-word'
+import { fitOneLine } from '../../design-system/text/fit-one-line'
 import { useCountry } from '../../screen-kit/navigation/use-page'
 import styles from './pocket-card.module.css'
 import { defaultImage } from './pocket-images'
@@ -20,7 +21,7 @@ export function PocketCard({ pocket, onPress }: { pocket: Pocket; onPress: () =>
       <span className={styles.name} style={fitLongestWord(name)}>
         {name}
       </span>
-      <span className={styles.balance} style={{ '--letters': amount.length }}>
+      <span className={styles.balance} style={fitOneLine(amount)}>
         {amount}
       </span>
       <ProgressTrack value={average} label={name} />

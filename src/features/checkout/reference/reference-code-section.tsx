@@ -1,6 +1,7 @@
 import { Activity, type ReactNode, type TouchEvent, useEffect, useRef, useState } from 'react'
 import { AsyncImage } from '../../../design-system/image/async-image'
 import { TabBar } from '../../../design-system/tab-bar/tab-bar'
+import { fitOneLine } from '../../../design-system/text/fit-one-line'
 import { track } from '../../../host-bridge/tracking'
 import { usePage } from '../../../screen-kit/navigation/use-page'
 import { events } from '../events'
@@ -108,7 +109,9 @@ function CodeView({ kind, title, amount, children }: CodeViewProps) {
   return (
     <div className={styles.view}>
       <p>{title}</p>
-      <p className={styles.amount}>{amount}</p>
+      <p className={styles.amount} style={fitOneLine(amount)}>
+        {amount}
+      </p>
       {children}
     </div>
   )

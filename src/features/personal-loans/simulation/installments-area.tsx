@@ -5,6 +5,7 @@ import { DsCard } from '../../../design-system/card/ds-card'
 import { Chip } from '../../../design-system/chip/chip'
 import { twoDigits } from '../../../design-system/dates/two-digits'
 import { SkeletonBox, SkeletonPanel } from '../../../design-system/skeleton/skeleton'
+import { fitOneLine } from '../../../design-system/text/fit-one-line'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { InlineErrorMessage } from '../../../screen-kit/inline-error-message'
 import { usePage, useTrackChange } from '../../../screen-kit/navigation/use-page'
@@ -99,9 +100,13 @@ function InstallmentDetailCard({ subtitle, detail }: InstallmentDetailCardProps)
         <p>
           <TaggedRichText text={detail.interestRate} />
         </p>
-        <p className={styles.amount}>{detail.amount}</p>
+        <p className={styles.amount} style={fitOneLine(detail.amount)}>
+          {detail.amount}
+        </p>
         <p>{detail.amountDescription}</p>
-        <p className={styles.amount}>{detail.totalAmount}</p>
+        <p className={styles.amount} style={fitOneLine(detail.totalAmount)}>
+          {detail.totalAmount}
+        </p>
         <p>{detail.totalAmountDescription}</p>
       </DsCard>
     </>

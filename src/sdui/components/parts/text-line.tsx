@@ -1,3 +1,4 @@
+import { fitOneLine } from '../../../design-system/text/fit-one-line'
 import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { type SduiColor, sduiColor } from '../tokens/sdui-color'
 import type { SduiTextStyle } from '../tokens/sdui-text-style'
@@ -24,10 +25,19 @@ export function textLine<Name extends string>(name: Name, { style, color, ellips
 
     const align = alignments[values[alignKey] ?? '']
     const isOneLine = !maxLines && (ellipsis ?? (values[overflowKey] ?? 'visible') !== 'visible')
+    const isAmount = isOneLine && amountPattern.test(text)
     let classes = textClass(values[styleKey], values[colorKey], style, color)
     if (align) classes += ` ${align}`
     if (maxLines) classes += ` ${styles.clamped}`
-    else if (isOneLine) classes += ` ${styles.ellipsis}`
+    else if (isOneLine) classes += ` ${isAmount ? styles.amount : styles.ellipsis}`
+
+    if (isAmount) {
+      return (
+        <span className={classes} style={fitOneLine(text)}>
+          <span>{text}</span>
+        </span>
+      )
+    }
 
     return (
       <span className={classes} style={maxLines ? { WebkitLineClamp: maxLines } : undefined}>
@@ -45,6 +55,8 @@ export function textLine<Name extends string>(name: Name, { style, color, ellips
 }
 
 const lineBreak = /<br>|\n/g
+/** Matches texts such as "$5", "-$1,234.50" and "R$ 12.345,67". */
+const amountPattern = /^\D{1,4}\d[\d.,]*$/
 
 interface Fallbacks {
   /** Used if the backend sends no style, or an unknown one. */
