@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { BackButton } from '../icon-button/back-button'
 import type { PressHandler } from '../press/use-press'
 import { fitLongestWord } from '../text/fit-longest-word'
+import { fitOneLine } from '../text/fit-one-line'
 import styles from './collapsible-header.module.css'
 import { trackScrollProgress } from './scroll-progress'
 
@@ -18,10 +19,7 @@ export const CollapsibleHeader = ({ title, subtitle, onBack, horizontalPadding }
     <div className={styles.content} style={{ paddingInline: horizontalPadding }}>
       {onBack && <BackButton className={styles.back} onPress={onBack} />}
       {title && (
-        <h1
-          className={styles.title}
-          style={{ ...fitLongestWord(title), '--length': typeof title === 'string' ? title.length : undefined }}
-        >
+        <h1 className={styles.title} style={{ ...fitLongestWord(title), ...fitOneLine(title) }}>
           {title}
         </h1>
       )}

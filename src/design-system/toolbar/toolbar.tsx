@@ -6,6 +6,7 @@ import type { PressHandler } from '../press/use-press'
 import { SkeletonBox, SkeletonPanel } from '../skeleton/skeleton'
 import { StepProgress } from '../step-progress/step-progress'
 import { fitLongestWord } from '../text/fit-longest-word'
+import { fitOneLine } from '../text/fit-one-line'
 import styles from './toolbar.module.css'
 
 interface ToolbarProps {
@@ -66,7 +67,12 @@ export function Toolbar({
         {center ? (
           <div className={styles.center}>{center}</div>
         ) : (
-          compact && title && <h1 className={styles.compactTitle}>{title}</h1>
+          compact &&
+          title && (
+            <h1 className={styles.compactTitle} style={fitOneLine(title)}>
+              {title}
+            </h1>
+          )
         )}
         {trailing && (
           <div className={styles.trailing}>
