@@ -49,7 +49,7 @@ export default function SubscriptionsHomeScreen() {
     <Screen
       // Remounts the screen when the month changes, to reset the scroll position.
       key={String(month.key)}
-      pinned
+      shrinking
       fullWidth
       title={copy.title}
       subtitle={copy.subtitle}
