@@ -19,7 +19,7 @@ interface Props {
   readonly onChange: (text: string) => void
   /** Shown below the amount, and scrolls with the page. */
   readonly children?: ReactNode
-  /** Shown above the button, and doesn't scroll. */
+  /** Shown above the button. */
   readonly note?: ReactNode
   readonly continueLabel: string
   readonly onContinue: (amount: number) => unknown
@@ -45,12 +45,8 @@ export function OpenAmountScreen({
       subtitle={description}
       trailing={image}
       shrinking={!image}
-      footer={
-        <>
-          {note}
-          <AmountContinueButton {...entry} label={continueLabel} onContinue={onContinue} />
-        </>
-      }
+      note={note}
+      footer={<AmountContinueButton {...entry} label={continueLabel} onContinue={onContinue} />}
     >
       {details && <div className={styles.details}>{details}</div>}
       <AmountEditField {...entry} autoFocus label={amountLabel} onChange={onChange} />

@@ -11,10 +11,13 @@ export const trackScrollProgress =
       header.style.setProperty('--progress', `${progress}`)
       header.dataset.tenth = `${Math.floor(progress * 10)}`
     }
-    const update = () =>
-      setProgress(Math.min(Math.max(scroller.scrollTop / getScrollDistance(expandedHeight) || 0, 0), 1))
+    const update = () => {
+      const isSticky = getComputedStyle(header).position === 'sticky' // on very short screens, the header scrolls away
+      const progress = isSticky ? scroller.scrollTop / getScrollDistance(expandedHeight) || 0 : 0
+      setProgress(Math.min(Math.max(progress, 0), 1))
+    }
     const measure = () => {
-      if (scroller.scrollTop > 0 && expandedHeight) return
+      if (scroller.scrollTop > 0 && expandedHeight) return update()
       setProgress(0) // only an expanded header has its full height
       expandedHeight = content.getBoundingClientRect().height
       header.style.setProperty('--expandedHeight', `${expandedHeight}px`)
@@ -24,6 +27,7 @@ export const trackScrollProgress =
     measure()
     const resizeObserver = new ResizeObserver(measure)
     resizeObserver.observe(content)
+    resizeObserver.observe(scroller)
     const scrollTarget = scroller === document.scrollingElement ? document : scroller
     scrollTarget.addEventListener('scroll', update, { passive: true })
     return () => {

@@ -50,15 +50,15 @@ export function LimitEditor({ creditLine, balance, text = '', onChange, onDragCa
     <Screen
       title={copy.headerTitle}
       subtitle={copy.headerSubtitle}
+      note={
+        <Disclaimer>
+          <TaggedRichText text={copy.disclaimerInfo} />
+        </Disclaimer>
+      }
       footer={
-        <>
-          <Disclaimer>
-            <TaggedRichText text={copy.disclaimerInfo} />
-          </Disclaimer>
-          <DsButton skeleton={!creditLine} disabled={isTooLow || isTooHigh} onPress={onConfirm}>
-            {copy.confirmTitle}
-          </DsButton>
-        </>
+        <DsButton skeleton={!creditLine} disabled={isTooLow || isTooHigh} onPress={onConfirm}>
+          {copy.confirmTitle}
+        </DsButton>
       }
     >
       <DsCard shadow="soft" padding={16}>

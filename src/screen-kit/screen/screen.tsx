@@ -26,6 +26,8 @@ interface ScreenProps {
   readonly pinned?: boolean
   /** Shown at the bottom of the screen. It doesn't scroll. */
   readonly footer?: ReactNode
+  /** Shown above the footer. If the content doesn't fit on the screen, it scrolls below the content. */
+  readonly note?: ReactNode
   /** Removes the horizontal padding of the content. */
   readonly fullWidth?: boolean
   /** Disables the content and the footer while a form is being submitted. */
@@ -50,6 +52,7 @@ export function Screen({
   header,
   pinned = false,
   footer,
+  note,
   fullWidth = false,
   submitting = false,
   scrollDisabled = false,
@@ -84,6 +87,7 @@ export function Screen({
       <main className={styles.content} data-full-width={fullWidth || undefined} inert={submitting}>
         {children}
       </main>
+      {note && <div className={styles.note}>{note}</div>}
     </>
   )
 
