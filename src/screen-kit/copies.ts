@@ -15,6 +15,11 @@ export const PageErrorCopies = ownCopies('PageErrorCopies', {
 /** The default texts for the result of a mutation. */
 export const MutationCopies = ownCopies('MutationCopies', {
   done: { es: 'Listo', en: 'Done', pt: 'Pronto' },
+  pending: {
+    es: 'Recibimos tu solicitud y está en proceso. No necesitas hacerla de nuevo.',
+    en: "We received your request and are processing it. You don't need to send it again.",
+    pt: 'Recebemos sua solicitação e ela está em processamento. Não é preciso enviá-la de novo.',
+  },
   unknown: {
     es: 'No sabemos si se completó. Revísalo antes de intentarlo otra vez.',
     en: "We don't know whether it went through. Check before you try again.",

@@ -175,11 +175,17 @@ test.each<[condition: string, makeFail: (host: DevelopmentHost) => void, heading
     'times out',
     host => host.failNext('v3/devices/services/payment', 'timeout'),
     'Pago pendiente',
-    'Tu pago está en proceso. No necesitas hacerlo de nuevo.',
+    'No sabemos si se completó. Revísalo antes de intentarlo otra vez.',
   ],
   [
     'gets no response',
     host => host.holdNext('v3/devices/services/payment'),
+    'Pago pendiente',
+    'No sabemos si se completó. Revísalo antes de intentarlo otra vez.',
+  ],
+  [
+    'is accepted, but never completed,',
+    host => Array.from({ length: 4 }, () => host.failNext('/status')),
     'Pago pendiente',
     'Tu pago está en proceso. No necesitas hacerlo de nuevo.',
   ],

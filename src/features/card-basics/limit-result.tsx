@@ -2,6 +2,7 @@ import { useCopy } from '../../copies/use-copy'
 import { FeedbackScreen } from '../../design-system/feedback/feedback-screen'
 import { LoaderView } from '../../design-system/feedback/loader-view'
 import { AmountFormatter } from '../../design-system/money/amount-formatter'
+import { MutationCopies } from '../../screen-kit/copies'
 import type { TransactionResult } from '../../screen-kit/mutations/track-transaction'
 import type { MutationState } from '../../screen-kit/mutations/use-page-mutation'
 import { usePage, useTrackView } from '../../screen-kit/navigation/use-page'
@@ -18,6 +19,7 @@ interface Props {
 /** Shows whether the new limit was set, with a retry button after a failure. */
 export function LimitResult({ mutation, limit, removesLimit, onRetry }: Props) {
   const copy = useCopy(SpendingLimitModuleCopies)
+  const { unknown } = useCopy(MutationCopies)
   const { page, country } = usePage()
   const { currency } = country
   const status =
@@ -27,8 +29,13 @@ export function LimitResult({ mutation, limit, removesLimit, onRetry }: Props) {
     return <LoaderView title={copy.createdStatusTitle} subtitle={copy.createdStatusSubtitle} />
   }
 
+  const isUnconfirmed = mutation.state === 'unknown' && !mutation.isAccepted
   const outcomes = {
-    pending: { title: copy.pendingStatusTitle, description: copy.pendingStatusSubtitle, image: 'PENDING' },
+    pending: {
+      title: copy.pendingStatusTitle,
+      description: isUnconfirmed ? unknown : copy.pendingStatusSubtitle,
+      image: 'PENDING',
+    },
     approved: removesLimit
       ? {
           title: copy.successNoLimitStatusTitle,

@@ -10,7 +10,7 @@ function runningMutation() {
   const onResult = (listener: typeof publish) => {
     publish = listener
   }
-  const lose = (canRetry: boolean) => publish({ state: 'unknown', error: undefined, canRetry })
+  const lose = (canRetry: boolean) => publish({ state: 'unknown', error: undefined, canRetry, isAccepted: false })
   const reject = () => publish({ state: 'rejected', error: new NotSentError(), canRetry: true })
   return {
     onResult,

@@ -1,13 +1,13 @@
 import { getCopy } from '../../copies/own-copies'
 import { suppressTaps, suppressTapsAfterWait, tapTracker } from '../../design-system/press/tap-tracker'
-import { joinTexts, showErrorAlert, withLoadingIndicator } from '../../host-bridge/alerts'
+import { joinTexts, showErrorAlert, showInfoAlert, withLoadingIndicator } from '../../host-bridge/alerts'
 import { type BackendRequest, requestKey, sendWithoutTimeout } from '../../host-bridge/backend-request'
 import { startTimeout, TimeoutError } from '../../host-bridge/call-host'
 import { requestTimeout } from '../../host-bridge/host-calls'
 import { logError } from '../../host-bridge/logger'
 import { getExitCount, isModuleActive } from '../../host-bridge/module-state'
 import type { ApiError } from '../../host-bridge/request-errors'
-import { PageErrorCopies } from '../copies'
+import { MutationCopies, PageErrorCopies } from '../copies'
 import { dataChanged } from '../navigation/data-changed'
 import type { Emitter } from '../navigation/emitter'
 import type { Page } from '../navigation/page'
@@ -39,6 +39,8 @@ interface UnknownResult<T> {
   readonly canRetry: boolean
   /** The data of the pending mutation, set by `setPendingData`. */
   readonly data?: T
+  /** True if the backend has accepted the mutation, and is still processing it. */
+  readonly isAccepted: boolean
 }
 
 export type FailedMutation = Exclude<MutationResult<unknown>, { readonly state: 'succeeded' }>
@@ -52,6 +54,8 @@ export interface MutationOptions<T = never> {
   readonly runsOnClose?: boolean
   /** Names the mutation, such as "Luz · $599", in the alert that reports a failure if the page closes before the user has seen it. */
   readonly subject?: string
+  /** Shown in an alert if the page closes while the mutation is pending. It should contain the same advice as the page. */
+  readonly pendingMessage?: string
   /** Called if the page closes before the user has seen that the mutation succeeded. */
   readonly onSuccessAfterClose?: (data: T) => unknown
   /** True for data that the user needs until leaving the page, such as a gift card code. If the host closes the page, `onSuccessAfterClose` runs. */
@@ -110,6 +114,8 @@ export class Mutation<T> {
   hasEffect = true
   /** True if an earlier attempt may have succeeded. If the backend rejects this one, the result is `unknown` instead of `rejected`. */
   isUnconfirmedRetry = false
+  /** True after a response has shown that the backend is processing the mutation. */
+  isAccepted = false
   /** True if another page also shows the result, so that no alert is needed. */
   isShownOnOtherPage = false
   private readonly exitCountAtStart = getExitCount()
@@ -182,11 +188,18 @@ export class Mutation<T> {
 
   /** Called by `runMutation` if the page closes before the user has seen the result. */
   reportAfterClose(result: MutationResult<T>) {
-    const { subject, runsOnClose, onSuccessAfterClose } = this.options
+    const {
+      subject,
+      pendingMessage = getCopy(MutationCopies, 'pending'),
+      runsOnClose,
+      onSuccessAfterClose,
+    } = this.options
     if (this.isShownOnOtherPage || runsOnClose) return
-    if (result.state === 'succeeded') onSuccessAfterClose?.(result.data)
-    else if (this.isSent && isModuleActive())
-      showErrorAlert(joinTexts(subject, failureMessage(result, getCopy(PageErrorCopies, 'errorSubtitle'))))
+    if (result.state === 'succeeded') return void onSuccessAfterClose?.(result.data)
+    if (!this.isSent || !isModuleActive()) return
+    const isPending = result.state === 'unknown' && result.isAccepted && result.data !== undefined
+    if (isPending) showInfoAlert(joinTexts(subject, pendingMessage))
+    else showErrorAlert(joinTexts(subject, failureMessage(result, getCopy(PageErrorCopies, 'errorSubtitle'))))
   }
 
   /** Called once, by `runMutation`. Resolves to the first result, and never rejects. */
@@ -221,7 +234,7 @@ export class Mutation<T> {
   private unknownResult(error: unknown): MutationResult<T> {
     for (const key of this.requestKeys) unconfirmedRequests.add(key)
     const canRetry = this.options.idempotent === true && !(error instanceof UnconfirmedError)
-    return { state: 'unknown', error, canRetry, data: this.pendingData }
+    return { state: 'unknown', error, canRetry, data: this.pendingData, isAccepted: this.isAccepted }
   }
 
   /** Returns the error if the mutation had no effect, or undefined if the backend may have executed it. */

@@ -37,7 +37,9 @@ export class PersistedMutations {
     if (equal?.running) {
       equal.running.isShownOnOtherPage = true
       mutation.isSent = true
-      return dataOf((await equal.running.result) as MutationResult<T>) // mutations of one kind return the same type
+      const result = await equal.running.result
+      if (result.state === 'unknown') mutation.isAccepted = result.isAccepted
+      return dataOf(result as MutationResult<T>) // mutations of one kind return the same type
     }
     if (equal) {
       equal.isRestorable = false

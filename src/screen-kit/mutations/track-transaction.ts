@@ -53,6 +53,7 @@ export async function trackTransaction(
   mutation.setTimeout(80_000)
   mutation.setPendingData({ status: 'pending', message: '' })
   const started = await mutation.send(start)
+  mutation.isAccepted = true
   const { code, maxPolls, pollInterval } = started.transaction
   let response = started
   for (let pollsLeft = Math.max(maxPolls, 1); pollsLeft > 0 && isPending(response); pollsLeft--) {

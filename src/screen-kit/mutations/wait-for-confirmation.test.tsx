@@ -8,7 +8,7 @@ import { waitForConfirmation } from './wait-for-confirmation'
 
 class Status extends record('Status', { state: string, id: string }) {}
 const topic = new RealtimeRequest({ channelName: 'outcome', path: 'any/1' })
-const mutation = { isShownOnOtherPage: false }
+const mutation = { isAccepted: false, isShownOnOtherPage: false }
 const success = { state: 'SUCCESS', id: '1' }
 
 async function startModule() {

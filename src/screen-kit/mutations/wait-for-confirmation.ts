@@ -25,6 +25,7 @@ export function waitForConfirmation<R extends Schema>(
     correlationIds = {},
   }: Options<InferOutput<R>> = {},
 ): Promise<InferOutput<R>> {
+  mutation.isAccepted = true
   return new Promise((resolve, reject) => {
     const stop = () => {
       pendingWaits.delete(wait)
@@ -64,7 +65,7 @@ export function waitForConfirmation<R extends Schema>(
 interface Wait {
   readonly topic: RealtimeRequest
   readonly correlationIds: CorrelationIds
-  readonly mutation: Pick<Mutation<unknown>, 'isShownOnOtherPage'>
+  readonly mutation: Pick<Mutation<unknown>, 'isAccepted' | 'isShownOnOtherPage'>
   failUnconfirmed(): void
 }
 const pendingWaits = new Set<Wait>()

@@ -10,6 +10,7 @@ import { TaggedRichText } from '../../../design-system/text/tagged-rich-text'
 import { logError } from '../../../host-bridge/logger'
 import { parseJson } from '../../../records'
 import { saveScreenshot, shareScreenshot, useScreenshotRef } from '../../../screen-kit/capture/screenshot'
+import { MutationCopies } from '../../../screen-kit/copies'
 import type { TransactionResult } from '../../../screen-kit/mutations/track-transaction'
 import { useBackHandler, usePage } from '../../../screen-kit/navigation/use-page'
 import styles from './payment-result-view.module.css'
@@ -20,18 +21,22 @@ import { formatPayee, GiftCardResult, type TransactionConfirmationRouteArgs } fr
 interface Props {
   readonly args: TransactionConfirmationRouteArgs
   readonly transaction: TransactionResult
+  /** False if the backend may not have received the payment. */
+  readonly isAccepted?: boolean
 }
 
 /** The result of a payment. Closing the page returns to the host. */
-export function PaymentResultView({ args, transaction: { status, message, payload } }: Props) {
+export function PaymentResultView({ args, transaction: { status, message, payload }, isAccepted = true }: Props) {
   const result = useMemo(() => parsePayload(payload), [payload])
   const { order, product } = args
   const copy = useCopy(transactionConfirmationTexts[product])
+  const { unknown } = useCopy(MutationCopies)
   const { country, page } = usePage()
   const screenshotRef = useScreenshotRef<HTMLElement>()
   const [isSharing, setSharing] = useState(false)
 
   const outcome = outcomes[status]
+  const pendingMessage = isAccepted ? copy.pendingNotificationText : unknown
   const details = result.details.map(({ label, value }) => [label, value] as const)
   const leave = () => page.endVisit()
   useBackHandler(leave)
@@ -48,7 +53,7 @@ export function PaymentResultView({ args, transaction: { status, message, payloa
         serviceName={copy.serviceName}
         amount={AmountFormatter(order.amountWithTaxes, country.currency)}
         statusText={copy[`${outcome}TransactionDescription`]}
-        bannerText={outcome === 'pending' ? copy.pendingNotificationText : message}
+        bannerText={outcome === 'pending' ? pendingMessage : message}
         primaryLabel={copy.primaryButtonText}
         primaryAction={leave}
         secondaryLabel={copy.secondaryButtonText}

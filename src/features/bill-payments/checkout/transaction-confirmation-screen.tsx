@@ -1,5 +1,6 @@
 import { useCopy } from '../../../copies/use-copy'
 import { LoaderView } from '../../../design-system/feedback/loader-view'
+import { joinTexts } from '../../../host-bridge/alerts'
 import { errorMessage } from '../../../host-bridge/request-errors'
 import { MutationView } from '../../../screen-kit/mutations/mutation-view'
 import type { TransactionResult } from '../../../screen-kit/mutations/track-transaction'
@@ -20,6 +21,7 @@ export default function TransactionConfirmationScreen({ input }: { input: Transa
     confirmed: true,
     invalidates: billsChanged,
     subject: formatPayee(input),
+    pendingMessage: joinTexts(copy.pendingTransactionDescription, copy.pendingNotificationText),
     isNeededLater: ({ payload }) => !parsePayload(payload).isEmpty,
     onSuccessAfterClose: transaction => showPaymentResult(copy, input, transaction),
   })
@@ -44,7 +46,9 @@ export default function TransactionConfirmationScreen({ input }: { input: Transa
         <PaymentResultView args={input} transaction={{ status: 'rejected', message: errorMessage(error, '') }} />
       )}
     >
-      {transaction => <PaymentResultView args={input} transaction={transaction} />}
+      {(transaction, isAccepted) => (
+        <PaymentResultView args={input} transaction={transaction} isAccepted={isAccepted} />
+      )}
     </MutationView>
   )
 }

@@ -27,6 +27,7 @@ export default function TransactionScreen({ input }: { input: PocketTransactionA
   const copy = transferConfigs[input.kind].transactionTexts(useTexts())
   const outcomes = useCopy(SummaryDetailStatusCopies)
   const subject = joinTexts(copy.title, input.pocketName, AmountFormatter(input.amount, country.currency))
+  const { pocketErrorDescription, pocketPendingDescription } = useCopy(CreatePocketsTransactionModuleCopies)
   const transaction = useMutationOnOpen<PocketTransactionStatus>(
     'pocketTransfer',
     async mutation => {
@@ -42,10 +43,10 @@ export default function TransactionScreen({ input }: { input: PocketTransactionA
     {
       invalidates: pocketsChanged,
       subject,
+      pendingMessage: pocketPendingDescription,
       onSuccessAfterClose: ({ outcome }) => showResultAlert(outcome === 'approved', subject, outcomes[outcome]),
     },
   )
-  const { pocketErrorDescription } = useCopy(CreatePocketsTransactionModuleCopies)
 
   return (
     <MutationView
@@ -68,7 +69,7 @@ export default function TransactionScreen({ input }: { input: PocketTransactionA
         />
       )}
     >
-      {status => <Voucher args={input} status={status} />}
+      {(status, isAccepted) => <Voucher args={input} status={status} isAccepted={isAccepted} />}
     </MutationView>
   )
 }

@@ -4,6 +4,7 @@ import { AmountFormatter } from '../../../design-system/money/amount-formatter'
 import { TransactionResultView } from '../../../design-system/result/transaction-result-view'
 import { track } from '../../../host-bridge/tracking'
 import { shareScreenshot, useScreenshotRef } from '../../../screen-kit/capture/screenshot'
+import { MutationCopies } from '../../../screen-kit/copies'
 import { useBackHandler, usePage } from '../../../screen-kit/navigation/use-page'
 import {
   CreatePocketsTransactionModuleCopies,
@@ -18,17 +19,21 @@ import { transferConfigs } from './transfer-configs'
 interface Props {
   args: PocketTransactionArgs
   status: PocketTransactionStatus
+  /** False if the backend may not have received the transfer. */
+  isAccepted: boolean
 }
 
-export function Voucher({ args, status: { state, outcome, params } }: Props) {
+export function Voucher({ args, status: { state, outcome, params }, isAccepted }: Props) {
   const { events, transactionTexts } = transferConfigs[args.kind]
   const { title, type } = transactionTexts(useTexts())
   const { transactionType } = useCopy(PresummaryRechargeModuleCopies)
   const copy = useCopy(CreatePocketsTransactionModuleCopies)
   const outcomes = useCopy(SummaryDetailStatusCopies)
+  const { unknown } = useCopy(MutationCopies)
   const { page, country } = usePage()
   const voucher = useScreenshotRef<HTMLElement>()
 
+  const pendingMessage = isAccepted ? copy.pocketPendingDescription : unknown
   const trackAction = (ACTION: 'OK' | 'SHARE_TOP' | 'SHARE_BOTTOM') =>
     track(events.confirmationAction, { ACTION, ...pocketParams(args.pocket), TRACEABILITY_ID: args.traceabilityId })
   const share = (action: 'SHARE_TOP' | 'SHARE_BOTTOM') => () => {
@@ -52,7 +57,7 @@ export function Voucher({ args, status: { state, outcome, params } }: Props) {
       serviceName={title}
       amount={AmountFormatter(params?.amount ?? args.amount, country.currency)}
       statusText={outcomes[outcome]}
-      bannerText={outcome === 'pending' ? copy.pocketPendingDescription : copy.pocketErrorDescription}
+      bannerText={outcome === 'pending' ? pendingMessage : copy.pocketErrorDescription}
       details={[
         [copy.date, params?.createdAt],
         [transactionType, type],

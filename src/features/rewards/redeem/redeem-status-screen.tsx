@@ -47,6 +47,7 @@ function RedeemStatus({ input }: { input: RedeemInput }) {
     {
       invalidates: rewardsChanged,
       subject,
+      pendingMessage: copy.statusPendingNotification,
       onSuccessAfterClose: ({ state }) => {
         const isApproved = state === 'approved'
         return showResultAlert(isApproved, subject, isApproved ? copy.statusApproved : copy.statusRejectedNotification)
@@ -62,7 +63,7 @@ function RedeemStatus({ input }: { input: RedeemInput }) {
       loading={<LoaderView title={copy.loadingTitle} subtitle={`${loadingSubtitle} ${input.destination}`} />}
       failed={failure => <RewardsFailureView failure={failure} retry={mutation.retry} />}
     >
-      {result => <RedeemResultView texts={copy} input={input} result={result} />}
+      {(result, isAccepted) => <RedeemResultView texts={copy} input={input} result={result} isAccepted={isAccepted} />}
     </MutationView>
   )
 }
