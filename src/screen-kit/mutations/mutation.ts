@@ -196,7 +196,8 @@ export class Mutation<T> {
     } = this.options
     if (this.isShownOnOtherPage || runsOnClose) return
     if (result.state === 'succeeded') return void onSuccessAfterClose?.(result.data)
-    if (!this.isSent || !isModuleActive()) return
+    // Without a subject, the user wouldn't know what has failed after leaving the module.
+    if (!this.isSent || !(subject || isModuleActive())) return
     const isPending = result.state === 'unknown' && result.isAccepted && result.data !== undefined
     if (isPending) showInfoAlert(joinTexts(subject, pendingMessage))
     else showErrorAlert(joinTexts(subject, failureMessage(result, getCopy(PageErrorCopies, 'errorSubtitle'))))

@@ -205,6 +205,27 @@ test('retries reuse the idempotency key after an unknown result, even if they ar
   expect(new Set(keys)).toHaveLength(1)
 })
 
+test.each([
+  ['a rejection', reject, 'Luz · Sin saldo'],
+  ['an unknown result', loseResponse, 'Luz · No sabemos si se completó'],
+  ['a pending payment', accept, 'Luz · Tu pago está en proceso'],
+] as const)('after the user has left the module, an alert reports %s', async (_, respond, message) => {
+  const { host, page } = await showOnPage(null)
+  host.changeSettings({ delay: 100 })
+  respond(host)
+  const pay = async (mutation: Mutation<string>) => {
+    mutation.setPendingData('pending')
+    await mutation.send(post('zeltoPay', 'a/mutation'))
+    mutation.isAccepted = true
+    throw new UnconfirmedError()
+  }
+  const result = runMutation(page, pay, { subject: 'Luz', pendingMessage: 'Tu pago está en proceso' })
+  await returnToHost()
+  await result
+  openFromHost('above', {})
+  await expect.poll(() => host.alerts.map(({ message }) => message)).toEqual([expect.stringContaining(message)])
+})
+
 test('a success without response data is shown as a result', async () => {
   await showOnPage(<SaveView />)
   await page.getByRole('button').click()

@@ -1,6 +1,5 @@
 import { getCopy } from '../../copies/own-copies'
 import { joinTexts, showErrorAlert, showSuccessAlert } from '../../host-bridge/alerts'
-import { isModuleActive } from '../../host-bridge/module-state'
 import { MutationCopies, PageErrorCopies } from '../../screen-kit/copies'
 import type { Action } from '../engine/action'
 import type { ActionContext } from '../engine/action-context'
@@ -27,7 +26,7 @@ export function showOutcome(context: ActionContext, outcome: Outcome): Promise<u
     return context.runWithoutForm(action)
   }
 
-  if (!isModuleActive() || context.isAbandonment) return undefined
+  if (context.isAbandonment) return undefined
   const label = getLabel(context)
   if (action?.runsAfterClose) action.run(context)
   else if (isSuccess) showSuccessAlert(doneText)
