@@ -43,8 +43,10 @@ function YearPage({ hidden = false }) {
 const years = page.getByRole('dialog', { name: 'Elige el año' })
 const help = page.getByRole('dialog', { name: '¿Qué año elijo?' })
 
+const tapOutside = () => page.getByLabelText('Close Bottom Sheet').click({ position: { x: 180, y: 10 } })
+
 test.each([
-  ['a tap outside', () => page.getByLabelText('Close Bottom Sheet').click({ position: { x: 180, y: 10 } })],
+  ['a tap outside after a second', () => delay(1000).then(tapOutside)],
   ['the escape key', () => userEvent.keyboard('{Escape}')],
   ['the system back button', handleSystemBack],
   ['a long drag down', () => drag(250, 600)],
@@ -68,6 +70,14 @@ test('ignores the second tap of a double tap that opened the sheet, also with re
   await delay(100)
   expect(document.elementFromPoint(180, 10)?.closest('button')).toBeNull()
   await expect.poll(() => document.elementFromPoint(180, 10)?.closest('button')).not.toBeNull()
+})
+
+test('a second tap on the button that has opened the sheet doesn’t close it', async () => {
+  root.render(<YearPage />)
+  await expect.element(years).toBeVisible()
+  await delay(500)
+  await tapOutside()
+  expect(years.element().dataset.motion).toBeUndefined()
 })
 
 test('stays open after a short drag', async () => {

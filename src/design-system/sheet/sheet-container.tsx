@@ -1,4 +1,4 @@
-import { type AnimationEvent, memo, type ReactNode, useEffect, useId, useLayoutEffect, useState } from 'react'
+import { type AnimationEvent, memo, type ReactNode, useEffect, useId, useLayoutEffect, useRef, useState } from 'react'
 import { CloseButton } from '../icon-button/close-button'
 import { RemoteAssetImage } from '../image/remote-asset-image'
 import { SkeletonListItem } from '../list-item/list-item'
@@ -72,11 +72,15 @@ function Sheet({
   const [isOpened, setOpened] = useState(false)
   const modal = useModal(closing, onClose)
   const dragDown = useDragDown(onClose)
+  const openedAt = useRef(0)
   useLayoutEffect(() => {
+    openedAt.current = performance.now()
     suppressTaps()
     return () => suppressTaps(0)
   }, [])
 
+  /** Ignores taps during the first second, because the user may have tapped the button twice that has opened the sheet. */
+  const closeFromOutside = () => performance.now() > openedAt.current + 1000 && onClose()
   const onAnimationEnd = (event: AnimationEvent) => {
     if (event.target !== event.currentTarget) return
     if (closing) onClosed()
@@ -141,7 +145,7 @@ function Sheet({
         tabIndex={-1}
         aria-label="Close Bottom Sheet"
         disabled={closing}
-        onClick={onClose}
+        onClick={closeFromOutside}
       />
     </dialog>
   )
