@@ -57,8 +57,8 @@ test.each([
 ])('in $country, the selected loan is taken out once, despite double taps', async expected => {
   const { country } = expected
   const host = await openCalculator(country)
-  await amount.fill(expected.typed)
   await button('18').click()
+  await amount.fill(expected.typed)
   await button('Continuar').dblClick()
   await button('Confirmar').dblClick()
   await button('Ir al inicio').dblClick()

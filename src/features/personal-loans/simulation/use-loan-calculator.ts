@@ -21,7 +21,8 @@ export function useLoanCalculator({ slider, container }: LoanSimulation) {
   const [input, setInput] = useState(() => toInput(amounts.max))
   /** The last submitted amount. Submitting it again after a failure only changes `requestId`, so that the query runs again. */
   const [submitted, setSubmitted] = useState({ amount: amounts.max, requestId: 0 })
-  const [selection, setSelection] = useState<{ readonly number: number; readonly requestId: number }>()
+  /** The number of installments that the user has selected. It stays selected if it's also available for another amount. */
+  const [selectedNumber, setSelectedNumber] = useState<number>()
   const fieldRef = useRef<HTMLInputElement>(null)
 
   const initialOffer = { container, offeredAmount: amounts.max }
@@ -38,9 +39,7 @@ export function useLoanCalculator({ slider, container }: LoanSimulation) {
   const offer = market.recalculatesInstallments ? simulation : { data: initialOffer, isPending: false }
   const installments = offer.data?.container.installments ?? []
   const installment =
-    installments.find(({ number }) => selection?.requestId === requestId && number === selection.number) ??
-    installments.find(isSelected) ??
-    installments[0]
+    installments.find(({ number }) => number === selectedNumber) ?? installments.find(isSelected) ?? installments[0]
 
   const amountError = amounts.validate(input.amount)
   const isSubmitted = input.amount === submitted.amount
@@ -80,8 +79,8 @@ export function useLoanCalculator({ slider, container }: LoanSimulation) {
     container: offer.data?.container,
     installment,
     /** True if the user has changed the amount or selected a number of installments. */
-    hasChanged: submitted.requestId > 0 || selection !== undefined,
-    selectInstallment: ({ number }: LoanInstallment) => setSelection({ number, requestId }),
+    hasChanged: submitted.requestId > 0 || selectedNumber !== undefined,
+    selectInstallment: ({ number }: LoanInstallment) => setSelectedNumber(number),
     /** True if the loaded cost belongs to the current amount. */
     hasCurrentCost: !amountError && offer.data?.offeredAmount === input.amount,
     /** True while the cost is loading, and while the user is still entering a new amount. */
