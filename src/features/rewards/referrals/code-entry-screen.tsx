@@ -55,7 +55,8 @@ export default function CodeEntryScreen() {
     attempts.total++
     setCanValidate(false)
     market.track('ZELP_REWARDS_REFERRAL_VALIDATION_SUBMITTED')
-    const result = await registration.mutate(text.toLowerCase())
+    const code = text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase() // codes have no accents
+    const result = await registration.mutate(code)
     if (result.state !== 'succeeded') return handleFailure(result)
     mayBeRegistered = false
     market.track('ZELP_REWARDS_REFERRAL_VALID_CODE_SUBMITTED')

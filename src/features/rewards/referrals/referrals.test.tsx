@@ -63,7 +63,7 @@ test('disables the field after the third rejected code, without counting request
 test('disables the field and the buttons while a code is being registered', async () => {
   const host = await openModule({ country: 'CO', route: 'cashback/referrals/component' })
   const field = page.getByRole('textbox')
-  await field.fill(' amiga30 ')
+  await field.fill(' María30 ')
   const respond = host.holdNext('refer/asociate')
   await page.getByRole('button', { name: 'Validar' }).click()
 
@@ -72,7 +72,7 @@ test('disables the field and the buttons while a code is being registered', asyn
   await expect.poll(blocked).toEqual([true, true])
   respond()
   await expect.poll(blocked).toEqual([false, false])
-  expect(host.requests.at(-1)?.path).toBe('rewards/api/v1/CO/refer/asociate/amiga30/CREDIT_CARD')
+  expect(host.requests.at(-1)?.path).toBe('rewards/api/v1/CO/refer/asociate/maria30/CREDIT_CARD')
 })
 
 test('keeps the sheet open until the new code is saved', async () => {
