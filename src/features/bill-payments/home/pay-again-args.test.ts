@@ -16,6 +16,7 @@ test.each([
   ['a prefix that the biller no longer has', withPrefix, ['NTE'], 'SUR700', { prefix: '', savedReference: '' }],
   ['a reference shorter than a prefix', withPrefix, ['NORTE'], 'NO', { prefix: '', savedReference: '' }],
   ['a biller without prefixes', withoutPrefix, ['SUR'], 'SUR700', { prefix: '', savedReference: 'SUR700' }],
+  ['spaces around its reference', withoutPrefix, undefined, ' 700 ', { prefix: '', savedReference: '700' }],
   ['no reference', withoutPrefix, undefined, undefined, { prefix: '', savedReference: '' }],
 ])(
   'finds the prefix and the reference of a payment with %s',

@@ -2,7 +2,7 @@ import { BillDataRouteArgs, type BillPaymentRecordModel, type BillServiceModel, 
 
 /** Returns the route parameters for paying a bill again. */
 export function payAgainArgs(payment: BillPaymentRecordModel) {
-  const { prefix, reference } = splitReferencePrefix(referenceOf(payment) ?? '', payment.service)
+  const { prefix, reference } = splitReferencePrefix(referenceOf(payment)?.trim() ?? '', payment.service)
   return new BillDataRouteArgs({
     biller: payment.service,
     kind: 'payAgainBill',
