@@ -26,12 +26,22 @@ export interface FormattedInputProps
   onChange: (text: string, isPasted: boolean) => void
 }
 
+/** The text during an IME composition. It isn't formatted yet, because some keyboards would then insert the text twice. */
+interface Composition {
+  readonly typed: string
+  readonly previous: EditedText
+  readonly edited: EditedText
+  /** The value that the parent component has set after the last edit. */
+  readonly value?: string
+}
+
 /** An unstyled input that formats its text after each edit. */
 export function FormattedInput({ value, format, onChange, ...input }: FormattedInputProps) {
-  /** The text during an IME composition. It isn't formatted yet, because some keyboards would then insert the text twice. */
-  const [composition, setComposition] = useState<{ typed: string; previous: EditedText; edited: EditedText }>()
-  // Discard the composition if the parent component has changed the value, for example to clear the field.
-  if (composition && composition.edited.text !== value) setComposition(undefined)
+  const [composition, setComposition] = useState<Composition>()
+  if (composition && composition.value !== value) {
+    // The first value is the response to `onChange`, which may differ from the text. Each later one replaces it, for example to clear the field.
+    setComposition(composition.value === undefined ? { ...composition, value } : undefined)
+  }
   const lastEdit = useRef<EditedText>(undefined) // until the user leaves the field
   const undoHistory = useRef<string[]>([])
 

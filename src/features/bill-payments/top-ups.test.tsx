@@ -6,6 +6,13 @@ import { button, openModule } from '../../../dev-host/testing/open-module'
 const orders = ({ messages }: DevelopmentHost) =>
   messages.filter(({ messageId }) => messageId === 'startCheckout').map(({ params }) => JSON.parse(params ?? ''))
 
+/** Enters a text like a phone keyboard that composes it. */
+async function compose(text: string) {
+  for (let end = 1; end <= text.length; end++)
+    await cdp().send('Input.imeSetComposition', { text: text.slice(0, end), selectionStart: end, selectionEnd: end })
+  await cdp().send('Input.insertText', { text })
+}
+
 test('a gift card has the price of the last selected product, even if another price loads later', async () => {
   const host = await openModule({ route: 'gift_cards_mx/home' })
   await button(/Cine Grillo$/).click()
@@ -44,6 +51,9 @@ test('a top-up requires a complete phone number, and another option clears the s
   await expect.element(button('Saldo')).not.toBeInTheDocument()
   await phone.clear()
   await userEvent.type(phone, '+525512345678')
+  await expect.element(phone).toHaveValue('5512345678')
+  await phone.clear()
+  await compose('525512345678')
   await expect.element(phone).toHaveValue('5512345678')
   await button('Paquetes').click()
   await page.getByText('3 GB').click()
