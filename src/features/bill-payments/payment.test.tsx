@@ -31,7 +31,7 @@ async function checkReference(reference: string) {
 
 test('a bill is paid once with the amount of the summary, despite double taps and a repeated checkout reply', async () => {
   const host = await openBiller('Energía Sierra')
-  await field('Número de referencia').fill('1234 5678 ') // as pasted from a chat
+  await field('Número de referencia').fill('Nº 1234-5678 ') // as pasted from a chat
   await button('Validar').dblClick()
   await button('Continuar').dblClick()
   for (const text of ['12345678', 'Energía Sierra', '$798.45', '$5.00', '$803.45'])

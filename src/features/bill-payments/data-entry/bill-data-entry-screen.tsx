@@ -18,6 +18,7 @@ import { type BillPaymentsRemoteConfig, useRemoteConfig } from '../remote-config
 import { AliasReminder } from './alias-reminder'
 import { AmountSection } from './amount-section'
 import styles from './bill-data-entry-screen.module.css'
+import { cleanReference } from './bill-entry'
 import { PrefixSelectorArgs } from './records'
 import { ReferenceHelp } from './reference-help'
 import { useBillEntry } from './use-bill-entry'
@@ -102,7 +103,7 @@ function BillDataEntry({ args, config }: { args: BillDataRouteArgs; config: Bill
 
       <DsTextField
         label={copy.referenceNumber}
-        code
+        code={{ clean: cleanReference }}
         value={reference}
         onChange={draft.changeReference}
         disabled={draft.isReferenceLocked || isSubmitting}

@@ -1,6 +1,13 @@
 import { expect, test } from 'vitest'
 import { BillDataRouteArgs, BillServiceModel, ReferenceTypeModel } from '../records'
-import { type BillEntry, billNotFoundCode, computeBillEntry, type EntryState, invalidReferenceCode } from './bill-entry'
+import {
+  type BillEntry,
+  billNotFoundCode,
+  cleanReference,
+  computeBillEntry,
+  type EntryState,
+  invalidReferenceCode,
+} from './bill-entry'
 
 const type = new ReferenceTypeModel({ referenceTypeId: 3, minReferenceLength: 6, maxReferenceLength: 10 })
 const checkableType = type.with({ canCheckBalance: true })
@@ -342,3 +349,14 @@ test.each<
 ])('%s', (_, biller, args, state, label, action, expected = {}) => {
   expect(entryOf(biller, args, state)).toMatchObject({ button: { label, action }, ...expected })
 })
+
+test.each([
+  ['200944-17', '20094417'],
+  ['Nº20094417', '20094417'],
+  ['Contrato No. 200.944/17', '20094417'],
+  ['Número de referencia: AB-944 17', 'AB94417'],
+  ['Referencia 20094417', '20094417'],
+  ['ABC 123-456', 'ABC123456'],
+  ['NO123456', 'NO123456'],
+  ['REF-123456', 'REF123456'],
+])('the reference %s is sent as %s', (text, reference) => expect(cleanReference(text)).toBe(reference))

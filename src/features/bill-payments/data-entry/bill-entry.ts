@@ -136,6 +136,12 @@ function getAutoSubmitDelay({ args, reference }: EntryState, isKnownBill: boolea
   return reference.length < maxLength ? 1500 : 500
 }
 
+/** Removes punctuation and labels such as "Nº", "Ref. " and "Contrato: ". References may contain letters: "ABC-123" becomes "ABC123". */
+export const cleanReference = (text: string) => text.replace(referenceLabel, '').replace(/[^\p{L}\d]/gu, '')
+
+const referenceLabel =
+  /^\D*(?:[:#º°№]|(?<!\p{L})(?:no?|nro|n[uú]m|ref)\.|(?<!\p{L})(?:refer[eê]ncia|ref|n[uú]mero)\s+(?=\d))/iu
+
 /** Error codes of the backend. */
 export const billNotFoundCode = 'zlp.bill.payments.api.int.get.balance_not_found'
 export const invalidReferenceCode = 'ACS-R2'
