@@ -20,7 +20,10 @@ interface DsTextFieldProps extends Pick<ComponentProps<'input'>, 'inputMode' | '
   onPress?: PressHandler
   /** Formats the text as an amount in this currency while the user types. */
   currency?: Currency
-  /** For numbers and codes, such as the reference number of a bill. Removes spaces, and turns off autocorrect. */
+  /**
+   * For numbers and codes, such as the reference number of a bill. Turns off autocorrect, and removes spaces. If `inputMode` is "numeric",
+   * removes everything except digits.
+   */
   code?: boolean | CodeRules
   error?: string
   disabled?: boolean
@@ -106,7 +109,7 @@ export function DsTextField({ label, value, onChange, onPress, currency, error, 
             ) : code ? (
               <FormattedInput
                 {...inputProps}
-                format={edit => formatCode(edit, code === true ? {} : code)}
+                format={edit => formatCode(edit, code === true ? {} : code, input.inputMode)}
                 onChange={(text, isPasted) => onChange?.(text, isPasted)}
               />
             ) : (
@@ -123,9 +126,15 @@ export function DsTextField({ label, value, onChange, onPress, currency, error, 
   )
 }
 
-function formatCode({ text, caret }: Edit, { clean = text => text, maxLength = Number.POSITIVE_INFINITY }: CodeRules) {
-  const [before = '', after = ''] = [text.slice(0, caret), text.slice(caret)].map(
-    part => clean(part.replace(/[\s\p{Cf}]/gu, '')), // also removes the invisible characters around numbers in chats
+function formatCode(
+  { text, caret }: Edit,
+  { clean = text => text, maxLength = Number.POSITIVE_INFINITY }: CodeRules,
+  inputMode: DsTextFieldProps['inputMode'],
+) {
+  // \p{Cf} are the invisible characters around numbers in chats.
+  const invalid = inputMode === 'numeric' ? /\D/g : /[\s\p{Cf}]/gu
+  const [before = '', after = ''] = [text.slice(0, caret), text.slice(caret)].map(part =>
+    clean(part).replace(invalid, ''),
   )
   const start = before.slice(0, maxLength - after.length)
   return { text: start + after, caret: start.length }

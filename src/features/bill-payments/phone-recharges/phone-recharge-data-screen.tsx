@@ -113,7 +113,7 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
         label={copy.phoneNumber}
         inputMode="numeric"
         autoComplete="tel-national"
-        code={{ clean: text => text.replace(/\D/g, '') }}
+        code
         value={phone}
         onChange={changePhone}
       />

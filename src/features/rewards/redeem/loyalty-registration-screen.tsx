@@ -89,7 +89,7 @@ function Registration({ program }: { program: LoyaltyProgram }) {
           fullWidth
           label={texts[`${program.copyPrefix}Hint`]}
           value={id}
-          code={{ clean: program.hasNumericIds ? text => text.replace(/\D/g, '') : undefined }}
+          code
           onChange={edit}
           error={error}
           inputMode={program.hasNumericIds ? 'numeric' : undefined}

@@ -73,17 +73,25 @@ test('a form can be submitted when all fields are valid, and sends their values'
     .toMatchObject({ path: 'transfers', body: { name: 'Ana Ruiz', amount: 1234.5 } })
 })
 
-test('a pasted number is sent without spaces, and is invalid instead of cut off if it is too long', async () => {
+test('only the digits of a pasted number are sent, and only if it has no error', async () => {
   const account = input('account', {
     sub_type: 'number',
-    text_attributes: { hint: 'Cuenta', text_input_validator: { min_length: 10, max_length: 16 } },
+    text_attributes: {
+      hint: 'Cuenta',
+      text_input_validator: { min_length: 10, max_length: 16, regex: '^0', error_message: 'Empieza con 0' },
+    },
   })
   const host = await openPage([send, account])
   const [field, button] = [page.getByLabelText('Cuenta'), page.getByRole('button', { name: 'Enviar' })]
-  await field.fill('0127 4100 9823 5510 7')
-  await expect.element(field).toHaveAccessibleDescription('Máximo 16 caracteres')
-  await expect.element(button).toBeDisabled()
-  await field.fill('0127 4100 9823 5510')
+  for (const [number, error] of [
+    ['0127 4100 9823 5510 7', 'Máximo 16 caracteres'],
+    ['127-4100-9823-5510', 'Empieza con 0'],
+  ] as const) {
+    await field.fill(number)
+    await expect.element(field).toHaveAccessibleDescription(error)
+    await expect.element(button).toBeDisabled()
+  }
+  await field.fill('0127 4100-9823-5510')
   await button.click()
   await expect.poll(() => host.requests.at(-1)?.body).toEqual({ account: '0127410098235510' })
 })

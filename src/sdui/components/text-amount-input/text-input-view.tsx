@@ -70,14 +70,18 @@ const TextInputCopies = ownCopies('TextInputCopies', {
 
 function textInput({ sub_type, text, text_attributes, amount_attributes }: TextAmountInputComponentAttributes) {
   const { hint = '', text_style, input_text_type, text_input_validator: rules } = text_attributes ?? {}
+  const isNumber = sub_type === 'number' || input_text_type === 'number'
   return {
     initialText: text,
     rules,
-    isValid: (typed: string) => Array.from(typed).length >= (rules?.min_length ?? 0), // the pattern only affects the error message
+    // In a field for text, the pattern only affects the error message.
+    isValid: (typed: string) =>
+      Array.from(typed).length >= (rules?.min_length ?? 0) &&
+      (!isNumber || typed === '' || matchesPattern(rules?.regex ?? '', typed)),
     hint,
     label: amount_attributes?.default_input_text ?? '',
     align: amount_attributes?.text_align ?? 'start',
-    keyboard: sub_type === 'number' || input_text_type === 'number' ? 'numeric' : 'text',
+    keyboard: isNumber ? 'numeric' : 'text',
     font: text_style && sduiTextStyle(text_style),
   } as const
 }
