@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { Backend } from '../../dev-host/backend/backend'
 import { openModule } from '../../dev-host/testing/open-module'
 import { routeModules } from './routes'
 
@@ -48,4 +49,29 @@ test.each(Object.keys(faultyScreens))('an error during the %s of a page doesn’
   expect(host.logs.filter(({ logLevel }) => logLevel === 'e').map(({ exception }) => exception)).toEqual([
     `Error: ${name}`,
   ])
+})
+
+/** The pictures, icons and colors in a response, which is JSON in JSON. */
+const decorations = /(?<=\\"\w*(icon|ima?ge?|logo|thumbnail|resource|color)\w*\\":)\\"[^"]*"/g
+
+test.each([
+  ['bill_payments/home', 'Luz'],
+  ['installments/home', 'Telar'],
+  ['pockets/your_pockets', 'Viaje a Cartagena', 'Retiro'],
+  ['personal_loans/information', 'Sin papeleo: todo desde tu celular'],
+  ['notifications/settings', 'Todos mis movimientos'],
+  ['card_basics/cash_withdrawal/home', 'Activa los retiros de tu tarjeta'],
+  ['cashback/promotions', 'Cine Grillo'],
+  ['account-basics/version=1&country=CO&flow=gallery-primary-quick-action', 'Enviar'],
+])('%s shows its content if the backend sends no pictures, icons and colors', async (route, ...texts) => {
+  const { handleRequest } = Backend.prototype
+  const backend = vi.spyOn(Backend.prototype, 'handleRequest').mockImplementation(function (this: Backend, request) {
+    return handleRequest.call(this, request).replace(decorations, 'null')
+  })
+  onTestFinished(() => backend.mockRestore())
+  await openModule({ country: 'CO', route })
+  for (const text of texts) {
+    await expect.element(page.getByText(text).first()).toBeVisible()
+    if (text !== texts.at(-1)) await page.getByText(text).click()
+  }
 })

@@ -107,6 +107,8 @@ const primitive = <T>(expected: string, isValid: (json: unknown) => boolean) => 
 })
 
 export const string = createField(primitive<string>('a string', json => typeof json === 'string'))
+/** The URL or name of a picture, an icon or a color. An empty string if it is missing, because the rest is still worth showing. */
+export const decoration = string.default('')
 /** A string that some backends send as a number. */
 export const stringOrNumber = createField<string>({
   ...primitive('a string', json => typeof json === 'string'),

@@ -3,6 +3,7 @@ export { equals, hashKey } from './equality'
 export {
   array,
   boolean,
+  decoration,
   dictionary,
   type Field,
   formatDecimal,

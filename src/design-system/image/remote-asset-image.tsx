@@ -7,6 +7,7 @@ export const RemoteAssetImage = ({ assetKey, ...imageProps }: ImageProps & { ass
 
 /** Imports the loader on demand, to keep the initial bundle small. */
 async function loadAssetPicture(assetKey: string) {
+  if (!assetKey) throw new Error('Missing asset key')
   const asset = await import('../remote-assets/load-asset')
   return asset.loadAssetPicture(assetKey)
 }

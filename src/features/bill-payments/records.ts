@@ -1,6 +1,7 @@
 import {
   array,
   boolean,
+  decoration,
   type EnumMember,
   enumeration,
   integer,
@@ -17,7 +18,7 @@ export class BillCategoryModel extends record('BillCategoryModel', {
   name: string,
   priority: integer,
   isAvailable: boolean.from('is_available'),
-  iconUrl: string.from('icon_url'),
+  iconUrl: decoration.from('icon_url'),
   remoteAssetId: string.from('remote_asset_id').optional(),
 }) {}
 
@@ -66,7 +67,7 @@ export class BillServiceModel extends record('BillServiceModel', {
   title: string,
   subtitle: string,
   supportedReferences: array(nested(ReferenceTypeModel)).from('supported_references'),
-  iconUrl: string.from('icon_url').default(''),
+  iconUrl: decoration.from('icon_url'),
   priority: integer.default(0),
   tooltips: array(nested(MessageLinkModel)).optional(),
   amounts: array(number).optional(),

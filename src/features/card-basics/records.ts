@@ -1,4 +1,4 @@
-import { array, enumeration, integer, nested, number, picklist, record, string } from '../../records'
+import { array, decoration, enumeration, integer, nested, number, picklist, record, string } from '../../records'
 
 class CashWithdrawalInfoRow extends record('CashWithdrawalInfoRow', {
   text: string,
@@ -7,17 +7,17 @@ class CashWithdrawalInfoRow extends record('CashWithdrawalInfoRow', {
   color: string.optional(),
 }) {}
 
-class CashWithdrawalIcon extends record('CashWithdrawalIcon', { name: string, color: string.optional() }) {}
+class CashWithdrawalIcon extends record('CashWithdrawalIcon', { name: decoration, color: string.optional() }) {}
 
 class CashWithdrawalBanner extends record('CashWithdrawalBanner', {
   text: string,
-  icon: nested(CashWithdrawalIcon),
+  icon: nested(CashWithdrawalIcon).default(new CashWithdrawalIcon()),
   background: string.optional(),
 }) {}
 
 class CashWithdrawalDisclaimer extends record('CashWithdrawalDisclaimer', {
   text: string,
-  icon: nested(CashWithdrawalIcon),
+  icon: nested(CashWithdrawalIcon).default(new CashWithdrawalIcon()),
 }) {}
 
 const CashWithdrawalFlow = enumeration('CashWithdrawalFlow', { permits: 'PERMITS', spendingLimit: 'SPENDING_LIMIT' })

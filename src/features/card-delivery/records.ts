@@ -1,6 +1,7 @@
 import {
   array,
   boolean,
+  decoration,
   enumeration,
   integer,
   nested,
@@ -72,7 +73,7 @@ export class CardRequestCheckoutContext extends record('CardRequestCheckoutConte
 }) {}
 
 class CardDesignDetail extends record('CardDesignDetail', {
-  icon: string,
+  icon: decoration,
   description: string,
   type: string.optional(),
 }) {}
@@ -83,11 +84,11 @@ class CardAgreement extends record('CardAgreement', {
   description: string,
 }) {}
 
-class CardSpecialEditionItem extends record('CardSpecialEditionItem', { icon: string, description: string }) {}
+class CardSpecialEditionItem extends record('CardSpecialEditionItem', { icon: decoration, description: string }) {}
 
 class CardSpecialEdition extends record('CardSpecialEdition', {
   title: string,
-  image: string,
+  image: decoration,
   description: string,
   details: array(nested(CardSpecialEditionItem)),
 }) {}
@@ -95,10 +96,10 @@ class CardSpecialEdition extends record('CardSpecialEdition', {
 class CardDesign extends record('CardDesign', {
   id: numericId,
   name: string,
-  previewIcon: string.from('preview_icon'),
-  frontImage: string.from('front_image'),
-  backImage: string.from('back_image'),
-  backgroundImage: string.from('background_image'),
+  previewIcon: decoration.from('preview_icon'),
+  frontImage: decoration.from('front_image'),
+  backImage: decoration.from('back_image'),
+  backgroundImage: decoration.from('background_image'),
   confirmationImage: string.from('confirmation_image').optional(),
   details: array(nested(CardDesignDetail)).optional(),
   steps: array(string).optional(),

@@ -1,5 +1,5 @@
 import { lenient, lenientList, lenientText } from '../../host-bridge/lenient'
-import { boolean, nested, record, string, stringOrNumber } from '../../records'
+import { boolean, decoration, nested, record, string, stringOrNumber } from '../../records'
 
 export class ClabePaymentModel extends record('ClabePaymentModel', {
   accountNumber: stringOrNumber.from('account_number').optional(),
@@ -8,7 +8,7 @@ export class ClabePaymentModel extends record('ClabePaymentModel', {
 export class ReferencedPaymentShops extends record('ReferencedPaymentShops', {
   name: string,
   /** URL of the shop's logo. */
-  image: string,
+  image: decoration,
 }) {}
 
 export class ReferencedPaymentModel extends record('ReferencedPaymentModel', {

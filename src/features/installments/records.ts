@@ -1,5 +1,5 @@
 import { lenient, lenientList, lenientText } from '../../host-bridge/lenient'
-import { array, boolean, integer, nested, numericId, record, string, stringOrNumber } from '../../records'
+import { array, boolean, decoration, integer, nested, numericId, record, string, stringOrNumber } from '../../records'
 
 /** A label and a value from the backend, such as "Tasa" and "2%". */
 export class InstallmentDetailItem extends record('InstallmentDetailItem', {
@@ -19,11 +19,11 @@ export class InstallmentsWidgetHeaders extends record('InstallmentsWidgetHeaders
   headers: array(nested(InstallmentsWidgetHeader)).optional(),
 }) {}
 
-class StoreInfo extends record('StoreInfo', { name: string, image: string }) {}
+class StoreInfo extends record('StoreInfo', { name: string, image: decoration }) {}
 
-class PurchaseRewards extends record('PurchaseRewards', { type: string, value: string, color: string }) {}
+class PurchaseRewards extends record('PurchaseRewards', { type: string, value: string, color: decoration }) {}
 
-class PurchaseDetail extends record('PurchaseDetail', { image: string, title: string, subtitle: string }) {}
+class PurchaseDetail extends record('PurchaseDetail', { image: decoration, title: string, subtitle: string }) {}
 
 /** A purchase that can be paid in installments. */
 export class PurchaseToDiffer extends record('PurchaseToDiffer', {
@@ -125,8 +125,8 @@ class SelectedInstallmentSummary extends record('SelectedInstallmentSummary', {
 }) {}
 
 class RejectionResource extends record('RejectionResource', {
-  resourceUrl: string.from('resource_url'),
-  resourceType: string.from('resource_type'),
+  resourceUrl: decoration.from('resource_url'),
+  resourceType: decoration.from('resource_type'),
 }) {}
 
 class RejectionButton extends record('RejectionButton', { title: string }) {}
@@ -140,7 +140,7 @@ class RejectionButtons extends record('RejectionButtons', {
 export class InstallmentsRejectionInfo extends record('InstallmentsRejectionInfo', {
   title: string,
   subtitle: string,
-  resource: nested(RejectionResource),
+  resource: nested(RejectionResource).default(new RejectionResource()),
   buttons: nested(RejectionButtons),
 }) {}
 

@@ -1,4 +1,4 @@
-import { array, boolean, nested, record, string } from '../../records'
+import { array, boolean, decoration, nested, record, string } from '../../records'
 
 /** Texts of the modal that asks the user to confirm a change of the notification settings. */
 export class NotificationOptionModal extends record('NotificationOptionModal', {
@@ -10,7 +10,7 @@ export class NotificationOptionModal extends record('NotificationOptionModal', {
 
 export class NotificationOption extends record('NotificationOption', {
   id: string,
-  iconUrl: string.from('icon_url'),
+  iconUrl: decoration.from('icon_url'),
   text: string,
   enabled: boolean,
   modal: nested(NotificationOptionModal),

@@ -1,8 +1,8 @@
-import { array, boolean, integer, nested, number, record, string, stringOrNumber } from '../../records'
+import { array, boolean, decoration, integer, nested, number, record, string, stringOrNumber } from '../../records'
 
 export class LoanInformationItem extends record('LoanInformationItem', {
   description: string,
-  iconUrl: string.from('icon_url'),
+  iconUrl: decoration.from('icon_url'),
 }) {}
 export class LoanInformation extends record('LoanInformation', {
   title: string,
@@ -16,7 +16,7 @@ export class FrozenCardContent extends record('FrozenCardContent', {
   title: string,
   subtitle: string,
   items: array(nested(FrozenCardItem)),
-  image: string,
+  image: decoration,
   buttonText: string.from('button_text'),
 }) {}
 export class FrozenCardCheck extends record('FrozenCardCheck', {

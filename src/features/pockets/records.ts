@@ -1,6 +1,7 @@
 import {
   array,
   boolean,
+  decoration,
   type EnumMember,
   enumeration,
   integer,
@@ -11,13 +12,14 @@ import {
   record,
   string,
 } from '../../records'
+import { defaultImage } from './pocket-images'
 
 export const PocketType = enumeration('PocketType', { none: '', savings: 'SAVINGS', other: 'OTHER' })
 export type PocketType = EnumMember<typeof PocketType>
 
 export class PocketAdditionalData extends record('PocketAdditionalData', {
   name: string,
-  imageId: string.from('image_id'),
+  imageId: string.from('image_id').default(defaultImage),
   /** The deadline of the savings goal, such as "2027-05-31". */
   dateEnd: string.from('date_end').optional(),
 }) {}
@@ -61,8 +63,8 @@ export class PocketBalances extends record('PocketBalances', {
 
 /** All colors are hexadecimal. */
 export class PocketMovementStyle extends record('PocketMovementStyle', {
-  textColor: string.from('text_color'),
-  amountColor: string.from('amount_color'),
+  textColor: decoration.from('text_color'),
+  amountColor: decoration.from('amount_color'),
   name: string.optional(),
   backgroundColor: string.from('background_color').optional(),
   icon: string.optional(),
@@ -74,7 +76,7 @@ export class PocketMovementStyle extends record('PocketMovementStyle', {
 export class PocketMovementItem extends record('PocketMovementItem', {
   title: string,
   amount: string,
-  image: string,
+  image: decoration,
   date: string,
   transactionId: string.from('transaction_id'),
   id: numericId,

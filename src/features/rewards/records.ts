@@ -99,3 +99,8 @@ export class ColorsConfigModel extends record('ColorsConfigModel', {
   borderColor: string.from('border_color').optional(),
   descriptionColor: string.from('description_color').optional(),
 }) {}
+
+/** Default: an unknown token for each color, which selects the fallbacks of `colorForToken`. Without a color, a text would be hidden. */
+export const colorsConfig = nested(ColorsConfigModel).default(
+  new ColorsConfigModel({ titleColor: '?', subtitleColor: '?', descriptionColor: '?', backgroundColor: '?' }),
+)

@@ -33,19 +33,13 @@ const samples: Record<keyof typeof ComponentConfig.variants, { required: Json; o
   BannerComponent: {
     required: {
       style,
-      attributes: {
-        animated_transition: false,
-        background_color: 'brandA',
-        text_color: 'primaryA',
-        action_text: 'Ver',
-        action_text_color: 'primaryA',
-        use_full_width: true,
-      },
+      attributes: { animated_transition: false, action_text: 'Ver', use_full_width: true },
     },
-    optional: { attributes: { background_image_url: 'https://a.co/1.png' } },
+    optional: { attributes: { background_color: 'brandA', background_image_url: 'https://a.co/1.png' } },
   },
   NoveltyBannerComponent: {
-    required: { attributes: { background_color: 'brandA', tag_text: 'Nuevo', title: 'Bolsillos', subtitle: 'Ahorra' } },
+    required: { attributes: { tag_text: 'Nuevo', title: 'Bolsillos', subtitle: 'Ahorra' } },
+    optional: { attributes: { background_color: 'brandA' } },
   },
   ProgressCarouselComponent: { required: { style, content }, optional: { attributes: { transition_time: 2.5 } } },
   ToolbarComponent: {
@@ -103,7 +97,8 @@ const samples: Record<keyof typeof ComponentConfig.variants, { required: Json; o
   },
   CellActionComponent: { required: { attributes: {} }, optional: { attributes: { right_icon_size: 20 } } },
   ImageContainerComponent: {
-    required: { style, attributes: { image_width: 64, image_height: 48, image_url: 'https://a.co/1.png' }, content },
+    required: { style, attributes: { image_width: 64, image_height: 48 }, content },
+    optional: { attributes: { image_url: 'https://a.co/1.png' } },
   },
   VerticalProgressBarComponent: {
     required: { attributes: {}, content },
@@ -114,16 +109,16 @@ const samples: Record<keyof typeof ComponentConfig.variants, { required: Json; o
     optional: { attributes: { wheel_left_type_attrs: { medium_text: 'de $100', last_text_align: 'right' } } },
   },
   ToolbarActionComponent: {
-    required: { style, attributes: { image_url: 'https://a.co/1.png' } },
-    optional: { attributes: { background_color: 'brandA' } },
+    required: { style, attributes: {} },
+    optional: { attributes: { image_url: 'https://a.co/1.png', background_color: 'brandA' } },
   },
   PrimaryQuickActionComponent: {
-    required: { style, attributes: { text: 'Pagar', image_url: 'pay', direction_mode: 'vertical' } },
-    optional: { attributes: { image_type: 'avatar', show_indicator: true } },
+    required: { style, attributes: { text: 'Pagar', direction_mode: 'vertical' } },
+    optional: { attributes: { image_url: 'pay', image_type: 'avatar', show_indicator: true } },
   },
   FlexibleButtonComponent: {
-    required: { style, attributes: { icon: 'pay', text: 'Pagar' } },
-    optional: { attributes: { icon_position: 'START', button_size: 'xsmall', text_style: 'caption1' } },
+    required: { style, attributes: { text: 'Pagar' } },
+    optional: { attributes: { icon: 'pay', icon_position: 'START', button_size: 'xsmall', text_style: 'caption1' } },
   },
   PickerCellComponent: {
     required: { attributes: { form_id: 'f' } },

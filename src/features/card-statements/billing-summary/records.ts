@@ -1,6 +1,7 @@
 import {
   array,
   boolean,
+  decoration,
   type EnumMember,
   enumeration,
   integer,
@@ -36,7 +37,7 @@ class BillingPeriods extends record('BillingPeriods', {
   next: nested(BillingPeriod),
 }) {}
 
-export class StatementDataRow extends record('StatementDataRow', { name: string, value: string, color: string }) {}
+export class StatementDataRow extends record('StatementDataRow', { name: string, value: string, color: decoration }) {}
 
 class StatementDetail extends record('StatementDetail', {
   rows: array(nested(StatementDataRow)).from('statement_data_detail'),

@@ -1,7 +1,7 @@
 import { get, send } from '../../../host-bridge/backend-request'
 import { lenient, lenientList, lenientText } from '../../../host-bridge/lenient'
 import { url } from '../../../host-bridge/url'
-import { array, integer, nested, number, record, string } from '../../../records'
+import { array, decoration, integer, nested, number, record, string } from '../../../records'
 import type { PocketMovementItem } from '../records'
 import { loadFirstAccountCode } from '../requests'
 
@@ -19,15 +19,15 @@ class MovementDetailStyles extends record('MovementDetailStyles', {
 
 class MovementDetailTag extends record('MovementDetailTag', {
   name: string,
-  textColor: string.from('text_color'),
-  statusColor: string.from('status_color'),
-  backgroundColor: string.from('background_color'),
+  textColor: decoration.from('text_color'),
+  statusColor: decoration.from('status_color'),
+  backgroundColor: decoration.from('background_color'),
   opacity: number.optional(),
 }) {}
 
 class MovementDetailButton extends record('MovementDetailButton', {
   id: string,
-  img: string,
+  img: decoration,
   text: string,
   index: integer,
   type: string,

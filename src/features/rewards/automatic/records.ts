@@ -1,9 +1,9 @@
-import { array, boolean, nested, number, record, string } from '../../../records'
-import { ColorsConfigModel } from '../records'
+import { array, boolean, decoration, nested, number, record, string } from '../../../records'
+import { colorsConfig } from '../records'
 
 class AutoRedeemTitleConfigModel extends record('AutoRedeemTitleConfigModel', {
   title: string,
-  style: nested(ColorsConfigModel),
+  style: colorsConfig,
 }) {}
 export type BackendButtonModel = AutoRedeemTitleConfigModel
 
@@ -84,12 +84,12 @@ export class AutoRedeemConfirmationArgs extends record('AutoRedeemConfirmationAr
 
 class AutoRedeemAlertModel extends record('AutoRedeemAlertModel', {
   text: string.from('alert_text'),
-  iconUrl: string.from('alert_icon'),
+  iconUrl: decoration.from('alert_icon'),
 }) {}
 
 export class AutoRedeemResultModel extends record('AutoRedeemResultModel', {
   title: string,
-  imageUrl: string.from('image_url'),
+  imageUrl: decoration.from('image_url'),
   description: string,
   alert: nested(AutoRedeemAlertModel),
   continue: nested(AutoRedeemTitleConfigModel).from('btn_continue'),

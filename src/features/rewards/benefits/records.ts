@@ -1,18 +1,18 @@
-import { array, boolean, integer, nested, numericId, record, string } from '../../../records'
+import { array, boolean, decoration, integer, nested, numericId, record, string } from '../../../records'
 
 /** A benefit that a partner company offers to card holders. */
 export class RewardsOfferModel extends record('RewardsOfferModel', {
   id: numericId.optional(),
   title: string,
   subtitle: string,
-  imageUrl: string.from('image_url'),
+  imageUrl: decoration.from('image_url'),
   /** Color token of the design system. */
-  backgroundColor: string.from('background_color').default(''),
+  backgroundColor: decoration.from('background_color'),
   description: string,
   legend: string,
   buttonText: string.from('button_text'),
   buttonLink: string.from('button_link'),
-  thumbnail: string,
+  thumbnail: decoration,
   priority: integer,
   enabled: boolean,
 }) {}

@@ -1,5 +1,5 @@
-import { boolean, nested, number, numericId, record, string } from '../../../records'
-import { ColorsConfigModel } from '../records'
+import { boolean, decoration, number, numericId, record, string } from '../../../records'
+import { colorsConfig } from '../records'
 
 export class AccumulatedCashback extends record('AccumulatedCashback', { amount: number.default(0) }) {}
 
@@ -7,15 +7,15 @@ export class AccumulatedCashback extends record('AccumulatedCashback', { amount:
 export class RedeemAutomaticInfo extends record('RedeemAutomaticInfo', {
   title: string,
   subtitle: string,
-  imageUrl: string.from('url_image'),
+  imageUrl: decoration.from('url_image'),
   /** True if the user has already created a rule for automatic redemptions. */
   hasRule: boolean.from('event'),
-  style: nested(ColorsConfigModel),
+  style: colorsConfig,
 }) {}
 
 export class ReferralsBannerInfo extends record('ReferralsBannerInfo', {
   id: numericId,
   name: string,
   text: string.from('type_description'),
-  imageKey: string.from('image_id'),
+  imageKey: decoration.from('image_id'),
 }) {}

@@ -1,28 +1,28 @@
-import { array, boolean, enumeration, nested, numericId, picklist, record, string } from '../../../records'
-import { ColorsConfigModel } from '../records'
+import { array, boolean, decoration, enumeration, nested, numericId, picklist, record, string } from '../../../records'
+import { colorsConfig } from '../records'
 
 export class ColoredTextModel extends record('ColoredTextModel', {
   text: string,
-  textColor: string.from('text_color'),
+  textColor: decoration.from('text_color'),
 }) {}
 
 export class Tag extends record('Tag', {
   text: string,
-  textColor: string.from('text_color'),
-  backgroundColor: string.from('background_color'),
+  textColor: decoration.from('text_color'),
+  backgroundColor: decoration.from('background_color'),
 }) {}
 
 class MissionCardButton extends record('MissionCardButton', {
   text: string,
-  textColor: string.from('text_color'),
-  backgroundColor: string.from('background_color'),
+  textColor: decoration.from('text_color'),
+  backgroundColor: decoration.from('background_color'),
   borderColor: string.from('border_color').optional(),
 }) {}
 
 /** A mission in the carousel of the home page. */
 export class MissionCard extends record('MissionCard', {
   id: numericId,
-  backgroundColor: string.from('background_color'),
+  backgroundColor: decoration.from('background_color'),
   title: nested(ColoredTextModel),
   /** True if the card only says that there are no missions. */
   isEmptyState: boolean.from('is_empty_state'),
@@ -42,7 +42,7 @@ export class MissionsCarouselResponse extends record('MissionsCarouselResponse',
 
 class MissionSectionTitle extends record('MissionSectionTitle', {
   firstLineText: string.from('first_line_text'),
-  firstLineTextColor: string.from('first_line_text_color'),
+  firstLineTextColor: decoration.from('first_line_text_color'),
   secondLineText: string.from('second_line_text').optional(),
   secondLineTextColor: string.from('second_line_text_color').optional(),
   iconUrl: string.from('icon_url').optional(),
@@ -50,7 +50,7 @@ class MissionSectionTitle extends record('MissionSectionTitle', {
 
 class MissionStep extends record('MissionStep', {
   text: string,
-  textColor: string.from('text_color'),
+  textColor: decoration.from('text_color'),
   iconUrl: string.from('icon_url').optional(),
 }) {}
 
@@ -75,7 +75,7 @@ class MissionDetailButton extends record('MissionDetailButton', {
 
 /** The details of a mission. */
 export class MissionsBanner extends record('MissionsBanner', {
-  imageUrl: string.from('image_url'),
+  imageUrl: decoration.from('image_url'),
   content: array(nested(MissionContentSection)),
   tag: nested(Tag).optional(),
   button: nested(MissionDetailButton).optional(),
@@ -91,10 +91,10 @@ export class MissionsTabsResponse extends record('MissionsTabsResponse', {
 export class MissionListItem extends record('MissionListItem', {
   id: numericId,
   title: string,
-  logo: string,
-  iconArrow: string.from('icon_arrow'),
+  logo: decoration,
+  iconArrow: decoration.from('icon_arrow'),
   description: string,
-  style: nested(ColorsConfigModel),
+  style: colorsConfig,
 }) {}
 
 export class MissionsPageResponse extends record('MissionsPageResponse', {

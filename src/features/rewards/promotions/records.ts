@@ -1,16 +1,16 @@
-import { array, boolean, nested, numericId, record, string } from '../../../records'
+import { array, boolean, decoration, nested, numericId, record, string } from '../../../records'
 import { Tag } from '../missions/records'
 
 class PromotionButton extends record('PromotionButton', {
   text: string,
   deeplink: string.default(''),
-  textColor: string.from('text_color').default(''),
-  backgroundColor: string.from('background_color').default(''),
+  textColor: decoration.from('text_color'),
+  backgroundColor: decoration.from('background_color'),
 }) {}
 
 export class PromotionItem extends record('PromotionItem', {
   id: numericId,
-  logo: string,
+  logo: decoration,
   /** May contain HTML tags such as `<b>`. */
   shortDescription: string.from('short_description'),
   companyName: string.from('company_name'),
@@ -28,10 +28,10 @@ export class PromotionsCarouselResponse extends record('PromotionsCarouselRespon
 /** A highlighted promotion above the list of all promotions. */
 export class PromotionBannerItem extends record('PromotionBannerItem', {
   id: numericId,
-  logo: string,
-  backgroundColor: string.from('background_color'),
+  logo: decoration,
+  backgroundColor: decoration.from('background_color'),
   shortDescription: string.from('short_description'),
-  shortDescriptionColor: string.from('short_description_color'),
+  shortDescriptionColor: decoration.from('short_description_color'),
   button: nested(PromotionButton),
 }) {}
 
@@ -46,7 +46,7 @@ export class PromotionsPageResponse extends record('PromotionsPageResponse', {
 }) {}
 
 export class PromotionDetail extends record('PromotionDetail', {
-  logo: string,
+  logo: decoration,
   shortDescription: string.from('short_description'),
   companyName: string.from('company_name'),
   /** May contain HTML tags such as `<b>`. */

@@ -1,6 +1,7 @@
 import { lenient } from '../../../host-bridge/lenient'
 import {
   boolean,
+  decoration,
   type EnumMember,
   enumeration,
   nested,
@@ -24,7 +25,7 @@ export class CashbackRedeemOption extends record('CashbackRedeemOption', {
   /** "OFF" hides the option, and "DISABLED" prevents its selection. */
   state: string,
   /** Name of an icon, or URL of an image. */
-  icon: string,
+  icon: decoration,
   /** Code of the destination, such as "REDEEM_WALLET". */
   reference: string,
 }) {}
@@ -60,7 +61,7 @@ export type RedeemProductType = EnumMember<typeof RedeemProductType>
 /** A way to redeem cashback, in Mexico. */
 export class RedeemOptionMx extends record('RedeemOptionMx', {
   title: string,
-  imageUrl: string.from('image_url'),
+  imageUrl: decoration.from('image_url'),
   deeplink: string,
   /** Code of the option, such as "REDEEM_CC". */
   event: string,

@@ -1,4 +1,4 @@
-import { array, boolean, enumeration, integer, nested, picklist, record, string } from '../../../records'
+import { array, boolean, decoration, enumeration, integer, nested, picklist, record, string } from '../../../records'
 
 /** A friend who has signed up with the user's referral code. */
 export class ReferredFriend extends record('ReferredFriend', {
@@ -52,7 +52,7 @@ export class RewardsInfoItemModel extends record('RewardsInfoItemModel', {
   title: string,
   /** May contain HTML tags such as `<b>`. */
   description: string,
-  imageId: string.from('image_id'),
+  imageId: decoration.from('image_id'),
   legend: string,
   priority: integer,
 }) {}

@@ -15,9 +15,12 @@ export function BannerWidget({ id, attributes, events, style }: WidgetProps<Bann
   const press = useSdui().getHandler({ id, attributes, events })
   const { background_color, background_image_url, image_url, text, text_color } = attributes
   const { action_text, action_text_color } = attributes
+  const background = sduiColorOrHex(background_color)
+  // White on a colored card. Without a background, white text would be invisible.
+  const defaultActionColor = background || background_image_url ? undefined : 'inherit'
 
   return (
-    <DsCard color={sduiColorOrHex(background_color)} radius={20} onPress={press}>
+    <DsCard color={background} radius={20} onPress={press}>
       <span className={styles.banner} data-size={getSduiStyle(sizes, style)}>
         {background_image_url && <CachedUrlImage url={background_image_url} fit="cover" backdrop />}
         {image_url && (
@@ -32,7 +35,7 @@ export function BannerWidget({ id, attributes, events, style }: WidgetProps<Bann
         )}
         <span
           className={styles.action}
-          style={{ color: action_text_color.startsWith('#') ? hexColor(action_text_color) : undefined }}
+          style={{ color: action_text_color.startsWith('#') ? hexColor(action_text_color) : defaultActionColor }}
         >
           {action_text}
           <DsIcon name="filledChevronRight" size={16} />

@@ -15,7 +15,7 @@ export function SduiBackgroundShapeView({
   return (
     <svg
       className={styles.shape}
-      style={{ inlineSize: width, blockSize: height, background: sduiColor(color) }}
+      style={{ inlineSize: width, blockSize: height, background: color && sduiColor(color) }}
       viewBox="0 0 100 100"
       preserveAspectRatio="none"
       aria-hidden="true"

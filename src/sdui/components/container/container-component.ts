@@ -1,4 +1,4 @@
-import { array, boolean, enumeration, nested, number, picklist, record, string } from '../../../records'
+import { array, boolean, decoration, enumeration, nested, number, picklist, record, string } from '../../../records'
 import { component, componentRecord, components } from '../../engine/component'
 import { events } from '../../engine/component-event'
 import { ContainerModal } from '../../engine/container-modal'
@@ -17,7 +17,7 @@ export class CurvedShapeAttributes extends record('CurvedShapeAttributes', {
 export class ContainerBackgroundShape extends record('ContainerBackgroundShape', {
   type: picklist(ShapeType.fallback('curved')),
   height: number,
-  color: string,
+  color: decoration,
   width: number.optional(),
   common_attributes: nested(CurvedShapeAttributes).optional(),
 }) {}

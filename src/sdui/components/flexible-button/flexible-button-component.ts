@@ -1,4 +1,4 @@
-import { boolean, enumeration, nested, picklist, record, string } from '../../../records'
+import { boolean, decoration, enumeration, nested, picklist, record, string } from '../../../records'
 import { componentRecord } from '../../engine/component'
 import { events } from '../../engine/component-event'
 import { enumWithDefault, styledText } from '../parts/attribute-groups'
@@ -8,7 +8,7 @@ export const PayButtonSize = enumeration('PayButtonSize', ['xsmall', 'small', 'm
 export const IconPosition = enumeration('IconPosition', { start: 'START', end: 'END' })
 
 export class FlexibleButtonComponentAttributes extends record('FlexibleButtonComponentAttributes', {
-  icon: string,
+  icon: decoration,
   ...styledText('text'),
   text: string,
   background_color: string.optional(),

@@ -1,4 +1,4 @@
-import { integer, nested, record, string } from '../../../records'
+import { decoration, integer, nested, record } from '../../../records'
 import { componentRecord, components } from '../../engine/component'
 import { events } from '../../engine/component-event'
 import { style } from '../tokens/component-style'
@@ -6,7 +6,7 @@ import { style } from '../tokens/component-style'
 export class ImageContainerComponentAttributes extends record('ImageContainerComponentAttributes', {
   image_width: integer,
   image_height: integer,
-  image_url: string,
+  image_url: decoration,
 }) {}
 
 export class ImageContainerComponent extends componentRecord('ImageContainerComponent', {

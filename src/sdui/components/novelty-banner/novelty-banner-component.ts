@@ -1,9 +1,9 @@
-import { boolean, nested, record, string } from '../../../records'
+import { boolean, decoration, nested, record, string } from '../../../records'
 import { componentRecord } from '../../engine/component'
 import { events } from '../../engine/component-event'
 
 export class NoveltyBannerComponentAttributes extends record('NoveltyBannerComponentAttributes', {
-  background_color: string,
+  background_color: decoration,
   tag_text: string,
   title: string,
   subtitle: string,

@@ -1,4 +1,4 @@
-import { boolean, enumeration, nested, record, string } from '../../../records'
+import { boolean, decoration, enumeration, nested, record, string } from '../../../records'
 import { componentRecord } from '../../engine/component'
 import { events } from '../../engine/component-event'
 import { enumWithDefault } from '../parts/attribute-groups'
@@ -8,7 +8,7 @@ export const PrimaryQuickActionImageType = enumeration('PrimaryQuickActionImageT
 
 export class PrimaryQuickActionComponentAttributes extends record('PrimaryQuickActionComponentAttributes', {
   text: string,
-  image_url: string,
+  image_url: decoration,
   direction_mode: string,
   text_color: string.optional(),
   image_type: enumWithDefault(PrimaryQuickActionImageType, 'icon'),

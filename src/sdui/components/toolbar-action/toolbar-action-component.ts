@@ -1,10 +1,10 @@
-import { nested, record, string } from '../../../records'
+import { decoration, nested, record, string } from '../../../records'
 import { componentRecord } from '../../engine/component'
 import { events } from '../../engine/component-event'
 import { style } from '../tokens/component-style'
 
 export class ToolbarActionComponentAttributes extends record('ToolbarActionComponentAttributes', {
-  image_url: string,
+  image_url: decoration,
   background_color: string.optional(),
 }) {}
 
