@@ -6,6 +6,11 @@ export function parseIsoDay(text = ''): Date | undefined {
   return day === undefined ? undefined : new Date(Number(year), Number(month) - 1, Number(day))
 }
 
+/** Returns the number of calendar days from `now` until a date, such as 1 for tomorrow, and -1 for yesterday. */
+export const daysUntil = (date: Date, now: Date) => dayNumber(date) - dayNumber(now)
+
+const dayNumber = (date: Date) => Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / 86_400_000
+
 /** Formats a date as "2024-01-31". */
 export const formatIsoDay = (date: Date) =>
   [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join('-')

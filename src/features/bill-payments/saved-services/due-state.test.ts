@@ -7,9 +7,9 @@ const texts = { expiresIn: 'en __LIMITDAYS días', paidDefeated: 'vencido', expi
 test.each([
   ['today', '2026-03-04', 250, 'paidPendingWarning', 'en 0 días'],
   ['today, with a timestamp in UTC', '2026-03-04T00:00:00Z', 250, 'paidPendingWarning', 'en 0 días'],
-  ['tomorrow', '2026-03-05', 250, 'paidPendingWarning', 'en 0 días'],
-  ['in three whole days', '2026-03-08', 250, 'paidPendingWarning', 'en 3 días'],
-  ['in four whole days', '2026-03-09', 250, 'paidPending', 'vence el 09 Mar'],
+  ['tomorrow', '2026-03-05', 250, 'paidPendingWarning', 'en 1 días'],
+  ['in three days', '2026-03-07', 250, 'paidPendingWarning', 'en 3 días'],
+  ['in four days', '2026-03-08', 250, 'paidPending', 'vence el 08 Mar'],
   ['yesterday', '2026-03-03', 250, 'paidExpire', 'vencido'],
   ['in month 13, which counts as January', '2026-13-05', 250, 'paidPending', 'vence el 05 Jan'],
   ['on an invalid date', 'pronto', 250, 'paidExpire', 'vencido'],

@@ -1,4 +1,4 @@
-import { formatEnglishDay, parseIsoDay } from '../../../design-system/dates/iso-date'
+import { daysUntil, formatEnglishDay, parseIsoDay } from '../../../design-system/dates/iso-date'
 import type { SavedBillModel } from '../records'
 
 type Due = Pick<SavedBillModel, 'dueDate' | 'dueAmount'>
@@ -35,10 +35,10 @@ export function savedBillDueText(bill: Due, copy: DueTexts, now: Date): string {
   return `${copy.expirationDate} ${formatDueDate(bill.dueDate)}`
 }
 
-/** Returns the number of full 24-hour periods until the due date, or -1 if the date is invalid. */
+/** Returns the number of calendar days until the due date, or -1 if the date is invalid. */
 function daysUntilDue(dueDate: string, now: Date): number {
   const due = parseIsoDay(dueDate)
-  return due ? Math.trunc((due.getTime() - now.getTime()) / 86_400_000) : -1
+  return due ? daysUntil(due, now) : -1
 }
 
 function formatDueDate(dueDate: string) {
