@@ -25,5 +25,5 @@ export function ReferenceWhereToPay({ reference }: { reference: ReferencedPaymen
   )
 }
 
-/** Splits a string such as "-Go to the shop -Pay" into its steps. */
-const splitSteps = (text: string) => (text ? text.replace(/^-/, '').split('-') : [])
+/** Splits a string such as "-Go to a 7-Eleven -Pay" into its steps. */
+const splitSteps = (text: string) => text.split(/(?:^|\s)-/).filter(step => step.trim() !== '')

@@ -121,7 +121,7 @@ test.each([
 })
 
 test.each([
-  ['-Pide -Paga', ['· Pide', '· Paga']],
+  ['-Ve a tu 7-Eleven más cercano -Paga', ['· Ve a tu 7-Eleven más cercano', '· Paga']],
   ['Pide y paga', ['· Pide y paga']],
   ['', []],
 ])('splits the instructions "%s" into steps', async (how_to_pay_subtitle, steps) => {
