@@ -83,6 +83,9 @@ test('in Brazil, only a pasted phone number loses its country code', async () =>
     await cdp().send('Input.insertText', { text })
   }
   await expect.element(phone).toHaveValue('11912345678')
+  await phone.clear()
+  await userEvent.type(phone, '011912345678')
+  await expect.element(phone).toHaveValue('11912345678')
 })
 
 const type = (field: string, text: string) => page.getByRole('textbox', { name: field }).fill(text)
