@@ -5,6 +5,7 @@ import {
   type EnumMember,
   enumeration,
   integer,
+  type NumericId,
   nested,
   number,
   numericId,
@@ -187,9 +188,13 @@ export function serviceInterfaceKindFromId(id: number): ServiceInterfaceKind {
 
 export const isInterfaceKind = (id: number, kind: ServiceInterfaceKind) => interfaceKinds[id - 1] === kind
 
-/** Returns the reference format of the biller that allows a reference number of this length. */
-export const matchReferenceType = (biller: BillServiceModel, { length }: string) =>
-  biller.supportedReferences.find(type => type.minReferenceLength <= length && length <= type.maxReferenceLength)
+/** Returns the biller's format for a reference number of this length. If several match, prefers the format of the earlier payment. */
+export function matchReferenceType(biller: BillServiceModel, { length }: string, earlierTypeId?: NumericId) {
+  const types = biller.supportedReferences.filter(
+    type => type.minReferenceLength <= length && length <= type.maxReferenceLength,
+  )
+  return types.find(({ referenceTypeId }) => referenceTypeId === earlierTypeId) ?? types[0]
+}
 
 export const BillPurchaseKind = enumeration('BillPurchaseKind', [
   'purchaseNewBill',

@@ -301,6 +301,15 @@ test.each<
     { isReferenceLocked: true },
   ],
   [
+    'the reference type of the earlier payment decides whether a balance is requested',
+    withBalance.with({ supportedReferences: [type.with({ referenceTypeId: 4 }), checkableType] }),
+    { ...payAgain, referenceTypeId: 3 },
+    entered,
+    'validateButton',
+    none,
+    { balance: { state: 'loading' } },
+  ],
+  [
     'the balance of an earlier toll is requested immediately',
     tollRoad,
     { ...payAgain, prefix: 'SUR' },

@@ -57,7 +57,7 @@ export function computeBillEntry(state: EntryState): BillEntry {
   const interfaceKind = serviceInterfaceKindFromId(biller.userInterface)
   const hasPrefix = interfaceKind === 'billReferenceWithPrefix'
   const hasAmountOptions = hasPrefix || interfaceKind === 'billReferenceFixedAmount'
-  const type = matchReferenceType(biller, reference)
+  const type = matchReferenceType(biller, reference, args.referenceTypeId)
   const balance = getBalance(state, type)
   const isKnownBill = args.savedReference !== ''
   const submitsAutomatically = hasAmountOptions && state.submitted === 'no'

@@ -51,9 +51,13 @@ export function useBillEntry(args: BillDataRouteArgs, config: BillPaymentsRemote
   }
 }
 
-function useBalance({ biller }: BillDataRouteArgs, reference: string, submittedAt: number | undefined): BalanceState {
+function useBalance(
+  { biller, referenceTypeId }: BillDataRouteArgs,
+  reference: string,
+  submittedAt: number | undefined,
+): BalanceState {
   const market = useMarket()
-  const type = matchReferenceType(biller, reference)
+  const type = matchReferenceType(biller, reference, referenceTypeId)
   const request = consultService(
     market,
     new ServiceConsultRequest({

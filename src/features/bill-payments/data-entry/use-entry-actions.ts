@@ -29,13 +29,14 @@ import { billNotFoundCode, type EntryAction, invalidReferenceCode } from './bill
 import type { BillDraft } from './use-bill-entry'
 
 /** Returns the press handlers for the button of the data entry page. */
-export function useEntryActions({ biller, recurringPaymentId }: BillDataRouteArgs, draft: BillDraft) {
+export function useEntryActions(args: BillDataRouteArgs, draft: BillDraft) {
+  const { biller, recurringPaymentId } = args
   const copy = useCopy(BillPaymentsDataModuleCopies)
   const market = useMarket()
   const { page, country } = usePage()
   const { reference, prefix, amount, balance, submittedAt } = draft
   const alias = draft.alias.trim()
-  const referenceTypeId = matchReferenceType(biller, reference)?.referenceTypeId ?? 0
+  const referenceTypeId = matchReferenceType(biller, reference, args.referenceTypeId)?.referenceTypeId ?? 0
 
   const goHome = () => page.open(market.route('bill_payments/home'), { clearStack: true, transition: 'right' })
   /** Resolves when the user closes the alert, or after 5 seconds. */

@@ -26,7 +26,7 @@ import {
 } from '../records'
 import { type BillPaymentsRemoteConfig, useRemoteConfig } from '../remote-config'
 import { useTopUpPackages } from '../top-up-packages'
-import { nationalNumber } from './national-number'
+import { nationalNumber, removeTrunkPrefix } from './national-number'
 import styles from './phone-recharge-data-screen.module.css'
 import { RechargePackages } from './recharge-packages'
 
@@ -39,20 +39,20 @@ export default function PhoneRechargeDataScreen({ input }: { input: BillPaymentR
   const { route } = useMarket()
   const config = useRemoteConfig()
 
-  const normalizePhone = (text: string) =>
-    nationalNumber(text, country.code, digits => matchReferenceType(operator, digits) !== undefined)
+  const isPhone = (digits: string) => matchReferenceType(operator, digits) !== undefined
+  const normalizePhone = (text: string) => nationalNumber(text, country.code, isPhone)
   const [phone, setPhone] = useState(() => normalizePhone(references?.[0]?.value ?? ''))
   const changePhone = (text: string, isPasted?: boolean) => {
     // In Brazil, the country code is also an area code. So a typed number that begins with it may just have a digit too many.
     const isTyped = !isPasted && text.length <= phone.length + 1
-    setPhone(isTyped && country.code === 'BR' ? text : normalizePhone(text))
+    setPhone(isTyped && country.code === 'BR' ? removeTrunkPrefix(text, 'BR', isPhone) : normalizePhone(text))
   }
   const [typedAmount, setTypedAmount] = useState('')
   /** The selected top-up package, or a custom amount, which has no `id`. */
   const [selection, setSelection] = useState<{ id?: NumericId; amount: number }>()
   const packages = useTopUpPackages()
 
-  const phoneType = matchReferenceType(operator, phone)
+  const phoneType = matchReferenceType(operator, phone, input.referenceTypeId)
   const hasProducts = isInterfaceKind(operator.userInterface, 'rechargePickerOptions')
   const hasAmountField = isInterfaceKind(operator.userInterface, 'rechargeOpenAmount')
   const amount = hasAmountField ? parseAmount(typedAmount, currency) : (selection?.amount ?? 0)
