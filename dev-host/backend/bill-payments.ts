@@ -118,7 +118,7 @@ function findAmountDue({ data, body, country }: RequestContext<Data>) {
   }
   if (reference.endsWith('99')) {
     const message = { es: 'Revisa el número.', pt: 'Confira o número.', en: 'Check the number.' }
-    return { code: 'ACS-R2', message }
+    return { bill_amount: 0, code: 'ACS-R2', message }
   }
   if (reference.endsWith('77')) throw new BackendError('La empresa no responde')
   return { bill_amount: reference.endsWith('11') ? 0 : amountOf(reference, country) }

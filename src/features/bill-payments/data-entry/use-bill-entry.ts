@@ -72,7 +72,8 @@ function useBalance(
     queryFn: async () => (await Promise.all([send(request), delay(400)]))[0],
     enabled: submittedAt !== undefined && type?.canCheckBalance === true,
   })
-  if (data?.billAmount !== undefined) return { state: 'success', amount: data.billAmount }
+  // With an error, the backend may send an amount of 0, although the bill isn't paid.
+  if (data?.billAmount || (data?.billAmount === 0 && !data.code)) return { state: 'success', amount: data.billAmount }
   if (data || isError) return { state: 'error', code: data?.code ?? '', message: data?.message ?? '' }
   return { state: 'loading' }
 }
