@@ -339,6 +339,17 @@ test('a filter keeps the first component and the cells that contain the text, ig
   await expect.element(page.getByText('Servicios')).toBeVisible()
 })
 
+test('a search finds cells of each type, ignoring case and accents', async () => {
+  const attributes = { header_text: 'Gás Norte', middle_text: 'Factura' }
+  const textCell = { type: 'TextCellComponent', id: 'gas', style: { name: 'regularStyle' }, attributes }
+  const options = [cell('Agua'), cell('Gas del Sur'), textCell]
+  await openPage([{ type: 'SearchViewComponent', id: 'search', attributes: { hint_label: 'Busca' }, options }])
+  await page.getByPlaceholder('Busca').fill('GAS')
+  await expect.element(page.getByText('Agua')).not.toBeInTheDocument()
+  await expect.element(page.getByText('Gás Norte')).toBeVisible()
+  await expect.element(page.getByText('Gas del Sur')).toBeVisible()
+})
+
 test.each([
   ['a strip', {}],
   ['a grid', { is_grid_view: true }],

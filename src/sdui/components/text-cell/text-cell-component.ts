@@ -21,4 +21,9 @@ export class TextCellComponent extends componentRecord('TextCellComponent', {
   style,
   attributes: nested(TextCellComponentAttributes),
   events,
-}) {}
+}) {
+  override get rowTexts() {
+    const { header_text, middle_text } = this.attributes
+    return [header_text, middle_text]
+  }
+}
