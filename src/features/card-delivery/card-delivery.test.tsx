@@ -27,9 +27,12 @@ test('the host receives the start of the selected slot, and a new address closes
 })
 
 test.each([
-  ['clears a slot of the day before', false],
-  ['keeps a slot that is still in the future', true],
-])('refetches the delivery options the next day, and %s', async (_, isKept) => {
+  ['clears a slot of the day before', 30, false],
+  ['keeps a slot that is still in the future', 30, true],
+  ['keeps a slot that is still in the future', 24 * 60, true],
+])('refetches the delivery options after midnight, and %s', async (_, minutes, isKept) => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date().setHours(23, 40) })
+  onTestFinished(() => void vi.useRealTimers())
   const host = await openModule({ route })
   await button('Dirección de entrega').click()
   await button('Fecha y hora').click()
@@ -40,8 +43,7 @@ test.each([
   const requestCount = () => host.requests.filter(({ path }) => path.endsWith('orders/products')).length
   expect(requestCount()).toBe(1)
 
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 86_400_000 })
-  onTestFinished(() => void vi.useRealTimers())
+  vi.setSystemTime(Date.now() + minutes * 60_000)
   await page.getByRole('heading').first().click()
   await expect.poll(requestCount).toBe(2)
   await (isKept

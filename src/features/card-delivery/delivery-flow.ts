@@ -11,15 +11,15 @@ import type { DeliveryDay, DeliverySlot } from './schedule/records'
 interface DeliveryState {
   /** Incremented to refetch the delivery options. */
   readonly optionsVersion: number
-  /** Returns the milliseconds since the delivery options were requested. */
-  readonly getOptionsAge: () => number
+  /** Returns true if the delivery options are more than an hour old, or from another day. */
+  readonly hasStaleOptions: () => boolean
   readonly address?: DeliveryAddress
   readonly selected?: { readonly day: DeliveryDay; readonly slot: DeliverySlot }
 }
 
 /** The selected address and delivery slot. Shared by the pages of the delivery flow. */
 export const deliveryFlow = flowState(() =>
-  createStore((): DeliveryState => ({ optionsVersion: 0, getOptionsAge: stopwatch() })),
+  createStore((): DeliveryState => ({ optionsVersion: 0, hasStaleOptions: startAging() })),
 )
 
 /** Saves the new address, and clears the selected delivery slot, because the available slots depend on the address. */
@@ -28,19 +28,31 @@ export function handleAddressMessage(params: string, page: Page) {
   deliveryFlow.get(page).setState(state => ({ ...nextOptionsVersion(state), address, selected: undefined }))
 }
 
-/** Refetches the delivery options if they are more than an hour old when the user returns. */
+/** Refetches stale delivery options when the user returns. */
 export function refetchStaleOptions(page: Page) {
   const delivery = deliveryFlow.get(page)
   const refetchIfStale = () => {
-    const { getOptionsAge, selected } = delivery.getState()
-    if (getOptionsAge() < 3_600_000) return
-    const isFuture = (parseIsoDay(selected?.day.date)?.getTime() ?? 0) > Date.now()
-    delivery.setState(state => ({ ...nextOptionsVersion(state), selected: isFuture ? selected : undefined }))
+    const { hasStaleOptions, selected } = delivery.getState()
+    if (!hasStaleOptions()) return
+    const isAvailable = selected && getStart(selected) > Date.now()
+    delivery.setState(state => ({ ...nextOptionsVersion(state), selected: isAvailable ? selected : undefined }))
   }
   page.onClose(userReturned.subscribe(refetchIfStale))
 }
 
 const nextOptionsVersion = ({ optionsVersion }: DeliveryState) => ({
   optionsVersion: optionsVersion + 1,
-  getOptionsAge: stopwatch(),
+  hasStaleOptions: startAging(),
 })
+
+function startAging() {
+  const getAge = stopwatch()
+  const day = new Date().toDateString()
+  return () => getAge() >= 3_600_000 || day !== new Date().toDateString()
+}
+
+/** Returns the time at which a delivery slot starts, in milliseconds. */
+function getStart({ day, slot }: NonNullable<DeliveryState['selected']>) {
+  const [hours = 0, minutes = 0] = slot.startTime?.split(':').map(Number) ?? []
+  return parseIsoDay(day.date)?.setHours(hours, minutes) ?? 0
+}
