@@ -38,10 +38,11 @@ export default function FrozenCardCheckScreen() {
 function OpenSimulation() {
   const { page } = usePage()
   useEffect(() => {
-    const slideEnd = page.openedAt.getTime() + 250 // the animation of this page takes 200 ms
+    const slideDuration = 250 // the animation of this page takes 200 ms
+    const remaining = page.openedAt.getTime() + slideDuration - Date.now()
     const timer = setTimeout(
       () => page.open('personal_loans_mx/simulation', { transition: 'none' }),
-      slideEnd - Date.now(),
+      Math.min(remaining, slideDuration), // the clock of the phone may have been set back
     )
     return () => clearTimeout(timer)
   }, [page])

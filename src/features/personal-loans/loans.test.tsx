@@ -335,6 +335,17 @@ test.each([
   },
 )
 
+test('in Mexico, the loan calculator opens even if the clock of the phone is set back meanwhile', async () => {
+  const host = await openOffer('MX')
+  const respond = host.holdNext('frozen-cards')
+  await button('Simular mi préstamo').click()
+  await expect.poll(() => requestedPaths(host)).toContain('frozen-cards')
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() - 3_600_000 })
+  onTestFinished(() => void vi.useRealTimers())
+  respond()
+  await expect.element(heading('Arma tu préstamo')).toBeVisible()
+})
+
 test('a user with a frozen card can’t continue to the loan calculator', async () => {
   const host = await openOffer('MX', { person: 'andres' })
   for (const leave of [() => host.back(), () => button('Entendido').dblClick()]) {
