@@ -14,22 +14,23 @@ const useFastBackend = (host: DevelopmentHost) => {
 }
 
 test.each([
-  ['is set and confirmed', '9000', 'Tu nuevo límite de gasto es de $9,000.00', true],
-  ['is removed by selecting the whole credit line', '45000', 'Quitaste tu límite de gasto', true],
-  ['is pending if the backend needs longer', '9014', 'Necesitamos más tiempo para definir tu límite de gasto', false],
+  ['is set and confirmed', '9000', 'Tu nuevo límite de gasto es de $9,000.00', 'Así tienes más control', true],
   [
-    'is pending if the response is lost',
-    '9000',
-    'Necesitamos más tiempo para definir tu límite de gasto',
-    false,
-    'timeout',
+    'is removed by selecting the whole credit line',
+    '45000',
+    'Quitaste tu límite de gasto',
+    'Ahora puedes usar toda',
+    true,
   ],
-])('a new limit %s', async (_, amount, outcome, isApproved, failure = '') => {
+  ['is pending if the backend needs longer', '9014', 'Necesitamos más tiempo', 'te avisaremos', false],
+  ['is pending if the response is lost', '9000', 'Necesitamos más tiempo', 'No sabemos si', false, 'timeout'],
+])('a new limit %s', async (_, amount, outcome, message, isApproved, failure = '') => {
   const host = await openModule({ route: limitRoute }, useFastBackend)
   await field.fill(amount)
   if (failure) host.failNext('custom-limit', failure)
   await button('Confirmar').dblClick()
   await expect.element(page.getByRole('heading', { name: outcome })).toBeVisible()
+  await expect.element(page.getByText(message)).toBeVisible()
   await button('Entendido').dblClick()
   await expect.poll(() => host.messages).toEqual([{ messageId: 'reloadZeltoPayHomeAndWallet', params: null }])
   expect(sentLimits(host)).toEqual([Number(amount)])

@@ -97,16 +97,21 @@ test('going back is tracked on each page', async () => {
   ])
 })
 
-test.each<[condition: string, settings: Partial<HostSettings>, prepare?: (host: DevelopmentHost) => void]>([
-  ['no realtime event arrives', { realtime: 'silent' }],
-  ['the realtime stream fails', { realtime: 'fails' }],
-  ['the request gets no response', {}, host => host.holdNext('transaction/unfreeze')],
+const inProcess = /Tu transacción está en proceso/
+const unknown = /No sabemos si se completó/
+test.each<
+  [condition: string, message: RegExp, settings: Partial<HostSettings>, prepare?: (host: DevelopmentHost) => void]
+>([
+  ['no realtime event arrives', inProcess, { realtime: 'silent' }],
+  ['the realtime stream fails', inProcess, { realtime: 'fails' }],
+  ['the request gets no response', unknown, {}, host => host.holdNext('transaction/unfreeze')],
   [
     'the response is invalid',
+    unknown,
     {},
     host => host.replyNext('transaction/unfreeze', '{"result":"{}","requestResultType":"success"}'),
   ],
-])('when %s, a withdrawal is shown as pending and isn’t submitted again', async (_, settings, prepare) => {
+])('when %s, a withdrawal is shown as pending and isn’t submitted again', async (_, message, settings, prepare) => {
   const host = await openSummary('Retirar', '7340.50', settings)
   prepare?.(host)
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
@@ -116,6 +121,7 @@ test.each<[condition: string, settings: Partial<HostSettings>, prepare?: (host: 
   await vi.advanceTimersByTimeAsync(33_000)
 
   await expect.element(visibleText('Pendiente')).toBeVisible()
+  await expect.element(page.getByText(message)).toBeVisible()
   await expect.element(visibleText('$7,340.50')).toBeVisible()
   host.back()
   await expect.element(visibleText('Últimos movimientos')).toBeVisible()

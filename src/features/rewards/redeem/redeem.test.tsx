@@ -105,7 +105,7 @@ test.each([
 test.each([
   ['rejected', 4000.13, 'Rechazado'],
   ['confirmed twice', 4000.55, 'Aprobado'],
-  ['never confirmed', 4000.21, 'Pendiente'],
+  ['never confirmed', 4000.21, 'Tu cashback está en proceso'],
 ])('shows the status of a redemption that is %s', async (_, amount, status) => {
   await openRedeem(amount)
   await expect.element(page.getByText(status)).toBeVisible()
@@ -125,6 +125,7 @@ test('shows a redemption as pending, and never repeats it, if the response is in
   const host = await openRedeem(4000)
   host.replyNext('/redeem', '<html>')
   await expect.element(page.getByText('Pendiente')).toBeVisible()
+  await expect.element(page.getByText('No sabemos si se completó')).toBeVisible()
   await expect.element(button('Listo')).toBeVisible()
   expect(mutations(host)).toHaveLength(1)
 })
