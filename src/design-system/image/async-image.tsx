@@ -65,6 +65,7 @@ interface ImageFrameProps {
 /** Reserves the space of an image. Shows a skeleton until it has loaded, or an icon if loading has failed. */
 export function ImageFrame({ state, fadesIn, withoutCors, imageProps, children }: ImageFrameProps) {
   const [hasFadedIn, setFadedIn] = useState(false) // prevents a second animation when a hidden page reappears
+  const isFadingIn = fadesIn && !hasFadedIn
   const { width, height, aspectRatio, radius, backdrop, requiredForScreenshots } = imageProps
 
   return (
@@ -73,14 +74,16 @@ export function ImageFrame({ state, fadesIn, withoutCors, imageProps, children }
       data-missing={(requiredForScreenshots && state !== 'loaded') || undefined}
       style={{ inlineSize: width, blockSize: height, aspectRatio, borderRadius: radius }}
     >
-      {state === 'loading' && !backdrop && <SkeletonBox height="100%" />}
+      {(state === 'loading' || (state === 'loaded' && isFadingIn)) && !backdrop && (
+        <SkeletonBox className={state === 'loading' ? '' : styles.fadingOut} height="100%" />
+      )}
       {state === 'failed' && !backdrop && <Placeholder {...imageProps} />}
       {state !== 'failed' && (
         <div
           className={styles.picture}
           style={{ opacity: imageProps.opacity }}
           data-loading={state === 'loading' || undefined}
-          data-fading-in={(fadesIn && !hasFadedIn) || undefined}
+          data-fading-in={isFadingIn || undefined}
           data-without-cors={withoutCors || undefined}
           onAnimationEnd={() => setFadedIn(true)}
         >
