@@ -1,10 +1,11 @@
 import type { UseQueryResult } from '@tanstack/react-query'
 import { Component, type ReactNode } from 'react'
 import {
-  getVisibleControls,
+  getTapTargets,
   loadInPlace,
   type RetryHandler,
   suppressTapsOnNewControls,
+  type TapTarget,
 } from '../design-system/press/tap-tracker'
 import { PageErrorView } from './error-view'
 import { LoadingPage } from './loading-page'
@@ -41,12 +42,12 @@ interface ShiftGuardProps {
 /** When a section collapses, briefly ignores taps on the controls that have moved to the place of others. */
 export class ShiftGuard extends Component<ShiftGuardProps> {
   override getSnapshotBeforeUpdate(previous: ShiftGuardProps) {
-    return this.props.collapsed && !previous.collapsed ? getVisibleControls() : null
+    return this.props.collapsed && !previous.collapsed ? getTapTargets() : null
   }
 
-  override componentDidUpdate(_: unknown, __: unknown, previousControls: ReturnType<typeof getVisibleControls> | null) {
+  override componentDidUpdate(_: unknown, __: unknown, previousTargets: readonly TapTarget[] | null) {
     // If no control is left, the whole page was replaced, not a section.
-    if (previousControls?.some(control => control?.isConnected)) suppressTapsOnNewControls(previousControls)
+    if (previousTargets?.some(({ control }) => control.isConnected)) suppressTapsOnNewControls(previousTargets)
   }
 
   override render() {

@@ -59,9 +59,13 @@ export function suppressTaps(milliseconds = 250) {
 }
 
 /** After an update, briefly ignores taps on controls that have replaced others, so that the user doesn't tap them by accident. */
-export function suppressTapsOnNewControls(previous: ReturnType<typeof getVisibleControls>) {
+export function suppressTapsOnNewControls(previous: readonly TapTarget[]) {
   const changed = new Set(
-    getVisibleControls().filter((control, index) => previous[index] && control !== previous[index]),
+    previous.map(({ x, y, control }) => {
+      const current = controlAt(x, y)
+      // The whole card, which also has a button behind its content.
+      return current === control ? null : current?.matches('[data-card]') ? current.parentElement : current
+    }),
   )
   const setSuppressed = (isSuppressed: boolean) => {
     for (const control of changed) control?.toggleAttribute('data-taps-suppressed', isSuppressed)
@@ -70,11 +74,26 @@ export function suppressTapsOnNewControls(previous: ReturnType<typeof getVisible
   setTimeout(setSuppressed, 250, false)
 }
 
-/** Finds the visible controls by checking points on a grid that is finer than any control. */
-export function getVisibleControls() {
-  const controls: (Element | null)[] = []
-  for (let y = 12; y < innerHeight; y += 24) for (let x = 20; x < innerWidth; x += 40) controls.push(controlAt(x, y))
-  return controls
+/** A point on the screen where a tap presses a control. */
+export interface TapTarget {
+  readonly x: number
+  readonly y: number
+  readonly control: Element
+}
+
+/** Returns two points of each visible control, because two smaller ones may replace it. */
+export function getTapTargets(): readonly TapTarget[] {
+  const targets: TapTarget[] = []
+  for (const element of document.querySelectorAll(controls)) {
+    if (!element.checkVisibility({ contentVisibilityAuto: true })) continue // computing its layout would be slow
+    const { left, top, width, height } = element.getBoundingClientRect()
+    for (const x of [left + width / 4, left + (3 * width) / 4]) {
+      const y = top + height / 2
+      const control = controlAt(x, y)
+      if (control) targets.push({ x, y, control })
+    }
+  }
+  return targets
 }
 
 /**
@@ -131,8 +150,9 @@ let timer: ReturnType<typeof setTimeout> | undefined
 
 function controlAt(x: number, y: number) {
   const element = document.elementFromPoint(x, y)
-  return element?.closest('label') ?? element?.closest('button, input, select, summary, [data-card]') ?? null
+  return element?.closest('label') ?? element?.closest(`${controls}, [data-card]`) ?? null
 }
+const controls = 'button, input, select, summary'
 
 /** Maximum time between two rapid taps, in milliseconds. */
 const maxTapInterval = 330

@@ -1,5 +1,10 @@
 import { Component, type ReactNode } from 'react'
-import { getVisibleControls, suppressTaps, suppressTapsOnNewControls } from '../../design-system/press/tap-tracker'
+import {
+  getTapTargets,
+  suppressTaps,
+  suppressTapsOnNewControls,
+  type TapTarget,
+} from '../../design-system/press/tap-tracker'
 import { AnyRecord, fieldsOf, formatValue, getFieldValue } from '../../records'
 import { descendants } from '../engine/component'
 import { ComponentEvent } from '../engine/component-event'
@@ -13,17 +18,13 @@ interface Props {
 /** Ignores taps for a moment after a refetch has moved or changed buttons, so that the user doesn't press the wrong one. */
 export class RefetchTapGuard extends Component<Props> {
   override getSnapshotBeforeUpdate(previous: Props) {
-    return previous.root === this.props.root ? null : getVisibleControls()
+    return previous.root === this.props.root ? null : getTapTargets()
   }
 
-  override componentDidUpdate(
-    previous: Props,
-    _: unknown,
-    previousControls: ReturnType<typeof getVisibleControls> | null,
-  ) {
-    if (!previousControls) return
+  override componentDidUpdate(previous: Props, _: unknown, previousTargets: readonly TapTarget[] | null) {
+    if (!previousTargets) return
     if (haveActionsChanged(previous.root, this.props.root)) suppressTaps()
-    else suppressTapsOnNewControls(previousControls)
+    else suppressTapsOnNewControls(previousTargets)
   }
 
   override render() {
