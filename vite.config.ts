@@ -172,7 +172,7 @@ export default defineConfig({
         test: {
           name: 'screens',
           include: ['{src,dev-host}/**/*.test.tsx'],
-          setupFiles: './dev-host/testing/keep-focus.ts',
+          setupFiles: ['./dev-host/testing/keep-focus.ts', './dev-host/testing/throttle-cpu.ts'],
           expect: { poll: { timeout: 10_000 } },
           browser: {
             enabled: true,

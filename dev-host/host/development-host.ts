@@ -129,7 +129,7 @@ export class DevelopmentHost {
     this.plannedReplies.add({ target, failure: 'timeout', isReplyLost: true })
   }
 
-  /** Replies to the next matching call with `reply`, which may be invalid. */
+  /** Replies to the next matching call with `reply`, which may be invalid or a promise. */
   replyNext(target: string, reply: unknown) {
     this.plannedReplies.add({ target, reply })
   }

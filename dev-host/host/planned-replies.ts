@@ -19,7 +19,7 @@ export class PlannedReplies {
     await planned?.released
     if (!planned || (planned.released && planned.failure === undefined)) return execute()
     if (planned.isReplyLost) await execute()
-    if (planned.failure === undefined) return { result: planned.reply }
+    if (planned.failure === undefined) return { result: await planned.reply }
     const errorReply = planned.target === call.name ? undefined : errorReplies[call.name]?.(planned.failure)
     return errorReply ? { result: JSON.stringify(errorReply) } : { error: { code: 'error', message: planned.failure } }
   }

@@ -27,21 +27,17 @@ describe('the list of billers', () => {
     await expect.element(button(/Luz Clara Bogotá/)).toBeVisible()
 
     const respondLate = host.holdNext('filter=gas')
-    await search().fill('ga')
-    await search().fill('gas')
+    await search().click()
+    for (const letter of 'gas') document.execCommand('insertText', false, letter) // without pauses, also on a slow machine
     await expect.poll(() => queries(host, 'services?')).toContain(query(1, 'gas'))
     await search().fill('río s')
     await expect.element(button(/Río Sereno Bogotá/)).toBeVisible()
     respondLate()
     await button('Volver').click()
     await button('¿Qué servicio quieres pagar?').click()
-    await expect.element(button(/Luz Clara Bogotá/)).toBeVisible()
-    expect(queries(host, 'services?').filter(requested => !requested?.startsWith('page=2'))).toEqual([
-      query(1),
-      query(1, 'gas'),
-      query(1, 'r%C3%ADo%20s'),
-      query(1),
-    ])
+    await expect
+      .poll(() => queries(host, 'services?').filter(requested => !requested?.startsWith('page=2')))
+      .toEqual([query(1), query(1, 'gas'), query(1, 'r%C3%ADo%20s'), query(1)])
   })
 
   /** Opens the list, and scrolls until the second page has failed. */

@@ -221,19 +221,21 @@ test.each([
   await expect.poll(() => host.messages).toHaveLength(2)
 })
 
+const rejection = JSON.stringify({ requestResultType: 'error', message: '{"code":"no","message":"Sin saldo"}' })
 test.each([
-  ['an accepted request', pay, {}, 'Listo'],
-  ['a rejected request', pay, new Error('Sin saldo'), 'Pagar · Sin saldo'],
-  ['a message in the response', pay, { action: toast('Pagado') }, 'Pagado'],
-  ['that the response may be a rejection', pay, { action: openReceipt }, 'Pagar · No sabemos'],
-  ['that the final status is unknown', listenLonger, { path: 'topic/1' }, 'Sin respuesta'],
+  ['an accepted request', pay, answer({}), 'Listo'],
+  ['a rejected request', pay, rejection, 'Pagar · Sin saldo'],
+  ['a message in the response', pay, answer({ action: toast('Pagado') }), 'Pagado'],
+  ['that the response may be a rejection', pay, answer({ action: openReceipt }), 'Pagar · No sabemos'],
+  ['that the final status is unknown', listenLonger, answer({ path: 'topic/1' }), 'Sin respuesta'],
 ])('after the user has left the page of a payment, an alert reports %s', async (_, action, response, alert) => {
   const host = await openPage([cell('Pagar', action)])
-  host.changeSettings({ delay: 100 })
-  if (response instanceof Error) host.failNext(action.data.path, `{"code":"no","message":"${response.message}"}`)
-  else host.replyNext(action.data.path, answer(response))
+  let respond = (_reply: string) => {}
+  host.replyNext(action.data.path, new Promise<string>(resolve => (respond = resolve)))
   await page.getByText('Pagar').click()
+  await expect.poll(() => host.requests.at(-1)?.path).toBe(action.data.path)
   await host.navigateTo('pockets/your_pockets', { clearStack: true })
+  respond(response)
   await expect.poll(() => messages(host)).toEqual([expect.stringContaining(alert)])
 })
 

@@ -201,8 +201,8 @@ test('values entered on a page are sent from there and from the next pages, but 
   await page.getByLabelText('who').fill('Ana')
   await loadPage(host, 'Seguir', cell('A Ana', open('date')), button('Pagar', pay()))
   await loadPage(host, 'A Ana', text('who'), text('date'), button('Ver', open('calendar')))
+  await page.getByLabelText('date').fill('lunes') // only on the new page
   await page.getByLabelText('who').last().fill('Luis')
-  await page.getByLabelText('date').fill('lunes')
   await loadPage(host, 'Ver', cell('Calendario'), button('Pagar ya', pay()))
   await press('Pagar ya')
   await expect.poll(() => paid(host)).toEqual([{ who: 'Luis', date: 'lunes' }])
