@@ -1,11 +1,11 @@
 import type { UseQueryResult } from '@tanstack/react-query'
 import { Component, type ReactNode } from 'react'
 import {
-  getTapTargets,
+  type ControlPositions,
+  getControlPositions,
   loadInPlace,
   type RetryHandler,
   suppressTapsOnNewControls,
-  type TapTarget,
 } from '../design-system/press/tap-tracker'
 import { PageErrorView } from './error-view'
 import { LoadingPage } from './loading-page'
@@ -42,12 +42,13 @@ interface ShiftGuardProps {
 /** When a section collapses, briefly ignores taps on the controls that have moved to the place of others. */
 export class ShiftGuard extends Component<ShiftGuardProps> {
   override getSnapshotBeforeUpdate(previous: ShiftGuardProps) {
-    return this.props.collapsed && !previous.collapsed ? getTapTargets() : null
+    return this.props.collapsed && !previous.collapsed ? getControlPositions() : null
   }
 
-  override componentDidUpdate(_: unknown, __: unknown, previousTargets: readonly TapTarget[] | null) {
+  override componentDidUpdate(_: unknown, __: unknown, previousControls: ControlPositions | null) {
     // If no control is left, the whole page was replaced, not a section.
-    if (previousTargets?.some(({ control }) => control.isConnected)) suppressTapsOnNewControls(previousTargets)
+    if (previousControls && Array.from(previousControls.keys()).some(control => control.isConnected))
+      suppressTapsOnNewControls(previousControls)
   }
 
   override render() {

@@ -58,43 +58,44 @@ export function suppressTaps(milliseconds = 250) {
   if (milliseconds > 0) requestAnimationFrame(suppress) // the content becomes visible with the next frame
 }
 
-/** After an update, briefly ignores taps on controls that have replaced others, so that the user doesn't tap them by accident. */
-export function suppressTapsOnNewControls(previous: readonly TapTarget[]) {
-  const changed = new Set(
-    previous.map(({ x, y, control }) => {
-      const current = controlAt(x, y)
-      // The whole card, which also has a button behind its content.
-      return current === control ? null : current?.matches('[data-card]') ? current.parentElement : current
-    }),
-  )
+/** After an update, briefly ignores taps on controls that have moved to the place of others, so that the user doesn't tap them by accident. */
+export function suppressTapsOnNewControls(previous: ControlPositions) {
+  const others = [...previous]
+  const changed = Array.from(getControlPositions()).flatMap(([control, position]) => {
+    const ownPosition = previous.get(control)
+    if (ownPosition && isEqual(ownPosition, position)) return []
+    const isNested = (other: Element) => control.contains(other) || (ownPosition && other.contains(control))
+    if (!others.some(([other, place]) => !isNested(other) && overlap(place, position))) return []
+    // A card also has a button behind its content.
+    return control.matches('[data-card]') ? (control.parentElement ?? []) : control
+  })
   const setSuppressed = (isSuppressed: boolean) => {
-    for (const control of changed) control?.toggleAttribute('data-taps-suppressed', isSuppressed)
+    for (const control of changed) control.toggleAttribute('data-taps-suppressed', isSuppressed)
   }
   setSuppressed(true)
   setTimeout(setSuppressed, 250, false)
 }
 
-/** A point on the screen where a tap presses a control. */
-export interface TapTarget {
-  readonly x: number
-  readonly y: number
-  readonly control: Element
+/** The controls on the screen. */
+export type ControlPositions = ReadonlyMap<Element, DOMRect>
+
+export function getControlPositions(): ControlPositions {
+  const positions = new Map<Element, DOMRect>()
+  for (const element of document.querySelectorAll(`label, ${controls}`)) {
+    if (!element.checkVisibility({ contentVisibilityAuto: true })) continue // computing its position would be slow
+    const position = element.getBoundingClientRect()
+    const control = controlAt(position.x + position.width / 2, position.y + position.height / 2)
+    const isCard = control?.matches('[data-card]') && control === element.nextElementSibling
+    if (control && (control === element || isCard)) positions.set(control, position)
+  }
+  return positions
 }
 
-/** Returns two points of each visible control, because two smaller ones may replace it. */
-export function getTapTargets(): readonly TapTarget[] {
-  const targets: TapTarget[] = []
-  for (const element of document.querySelectorAll(controls)) {
-    if (!element.checkVisibility({ contentVisibilityAuto: true })) continue // computing its layout would be slow
-    const { left, top, width, height } = element.getBoundingClientRect()
-    for (const x of [left + width / 4, left + (3 * width) / 4]) {
-      const y = top + height / 2
-      const control = controlAt(x, y)
-      if (control) targets.push({ x, y, control })
-    }
-  }
-  return targets
-}
+const isEqual = (a: DOMRect, b: DOMRect) => a.x === b.x && a.y === b.y && a.width === b.width && a.height === b.height
+
+/** Ignores an overlap that is too small for a finger. */
+const overlap = (a: DOMRect, b: DOMRect) =>
+  Math.min(a.right, b.right) - Math.max(a.left, b.left) > 8 && Math.min(a.bottom, b.bottom) - Math.max(a.top, b.top) > 8
 
 /**
  * Ignores taps for a moment after a request, because an impatient user may still be tapping where the result appears. Has no effect if the

@@ -1,9 +1,9 @@
 import { Component, type ReactNode } from 'react'
 import {
-  getTapTargets,
+  type ControlPositions,
+  getControlPositions,
   suppressTaps,
   suppressTapsOnNewControls,
-  type TapTarget,
 } from '../../design-system/press/tap-tracker'
 import { AnyRecord, fieldsOf, formatValue, getFieldValue } from '../../records'
 import { descendants } from '../engine/component'
@@ -18,13 +18,13 @@ interface Props {
 /** Ignores taps for a moment after a refetch has moved or changed buttons, so that the user doesn't press the wrong one. */
 export class RefetchTapGuard extends Component<Props> {
   override getSnapshotBeforeUpdate(previous: Props) {
-    return previous.root === this.props.root ? null : getTapTargets()
+    return previous.root === this.props.root ? null : getControlPositions()
   }
 
-  override componentDidUpdate(previous: Props, _: unknown, previousTargets: readonly TapTarget[] | null) {
-    if (!previousTargets) return
+  override componentDidUpdate(previous: Props, _: unknown, previousControls: ControlPositions | null) {
+    if (!previousControls) return
     if (haveActionsChanged(previous.root, this.props.root)) suppressTaps()
-    else suppressTapsOnNewControls(previousTargets)
+    else suppressTapsOnNewControls(previousControls)
   }
 
   override render() {
