@@ -1,32 +1,41 @@
-import { useLayoutEffect, useRef } from 'react'
+import type { ReactNode } from 'react'
+import { currentCopyLanguage } from '../../copies/language'
 import type { PressHandler } from '../press/use-press'
-import { SkeletonPanel } from '../skeleton/skeleton'
+import { SkeletonBox, SkeletonPanel } from '../skeleton/skeleton'
 import { Toolbar } from '../toolbar/toolbar'
 import styles from './page-loader.module.css'
-import { ProgressRing } from './progress-ring'
+import { loadingLabels, ProgressRing } from './progress-ring'
 
-/** Fills the page with a spinner while it loads. */
-export function PageLoader({ onBack }: { onBack?: PressHandler }) {
-  const ring = useRef<HTMLDivElement>(null)
-  // Show the spinner after 400 ms, because most pages load faster. If another loader has just been unmounted, continue its delay.
-  useLayoutEffect(() => {
-    const now = performance.now()
-    if (now - lastUnmountTime > 100) firstMountTime = now
-    if (ring.current) ring.current.style.animationDelay = `${firstMountTime + 400 - now}ms`
-    return () => {
-      lastUnmountTime = performance.now()
-    }
-  }, [])
+interface Props {
+  readonly onBack?: PressHandler
+  /** Placeholders for the content below the title. */
+  readonly children?: ReactNode
+}
 
-  return (
-    <div className={styles.page} data-page-loader>
-      <SkeletonPanel className={styles.shimmer}>{null}</SkeletonPanel>
-      {onBack && <Toolbar className={styles.bar} onBack={onBack} />}
-      <div ref={ring} className={styles.ring}>
+/** Fills a page while it loads, with a skeleton and a back button. Without `onBack`, for example during a payment, shows a spinner. */
+export const PageLoader = ({ onBack, children = contentSkeleton }: Props) => (
+  <div className={styles.page} data-page-loader>
+    <SkeletonPanel className={styles.shimmer}>{null}</SkeletonPanel>
+    {onBack ? (
+      <>
+        <Toolbar className={styles.bar} skeleton onBack={onBack} />
+        <div className={styles.content} role="progressbar" aria-label={loadingLabels[currentCopyLanguage]}>
+          <SkeletonPanel>{children}</SkeletonPanel>
+        </div>
+      </>
+    ) : (
+      <div className={styles.ring}>
         <ProgressRing />
       </div>
-    </div>
-  )
-}
-let firstMountTime = 0
-let lastUnmountTime = 0
+    )}
+  </div>
+)
+
+const contentSkeleton = (
+  <div style={{ display: 'grid', gap: 16 }}>
+    <SkeletonBox height={120} />
+    <SkeletonBox height={56} />
+    <SkeletonBox height={56} />
+    <SkeletonBox height={56} />
+  </div>
+)

@@ -13,9 +13,9 @@ export const ProgressRing = ({ size = 80, stroke = 4, color, trackColor }: Props
   <div
     className={styles.ring}
     role="progressbar"
-    aria-label={labels[currentCopyLanguage]}
+    aria-label={loadingLabels[currentCopyLanguage]}
     style={{ inlineSize: size, borderWidth: stroke, '--color': color, '--track': trackColor }}
   />
 )
 
-const labels = { es: 'Cargando', en: 'Loading', pt: 'Carregando' }
+export const loadingLabels = { es: 'Cargando', en: 'Loading', pt: 'Carregando' }

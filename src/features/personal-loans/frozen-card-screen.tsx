@@ -1,4 +1,5 @@
 import { useEffect } from 'react'
+import { useStore } from 'zustand'
 import { useCopy } from '../../copies/use-copy'
 import { DsButton } from '../../design-system/button/ds-button'
 import { RemoteAssetImage } from '../../design-system/image/remote-asset-image'
@@ -6,6 +7,7 @@ import { ListItem, ListItemText } from '../../design-system/list-item/list-item'
 import { track } from '../../host-bridge/tracking'
 import { AsyncView } from '../../screen-kit/async-view'
 import { LoadingPage } from '../../screen-kit/loading-page'
+import { navigation } from '../../screen-kit/navigation/navigator'
 import { usePage, useTrackView } from '../../screen-kit/navigation/use-page'
 import { Screen } from '../../screen-kit/screen/screen'
 import { useBackendQuery } from '../../screen-kit/use-backend-query'
@@ -37,15 +39,10 @@ export default function FrozenCardCheckScreen() {
 /** Opens the calculator without a second animation, as soon as this page has slid in. */
 function OpenSimulation() {
   const { page } = usePage()
+  const isMoving = useStore(navigation, ({ entering }) => entering !== undefined)
   useEffect(() => {
-    const slideDuration = 250 // the animation of this page takes 200 ms
-    const remaining = page.openedAt.getTime() + slideDuration - Date.now()
-    const timer = setTimeout(
-      () => page.open('personal_loans_mx/simulation', { transition: 'none' }),
-      Math.min(remaining, slideDuration), // the clock of the phone may have been set back
-    )
-    return () => clearTimeout(timer)
-  }, [page])
+    if (!isMoving) page.open('personal_loans_mx/simulation', { transition: 'none' })
+  }, [page, isMoving])
   return <LoadingPage />
 }
 

@@ -1,8 +1,9 @@
 import { useCopy } from '../../copies/use-copy'
 import { DsButton } from '../../design-system/button/ds-button'
 import { RemoteAssetImage } from '../../design-system/image/remote-asset-image'
+import { PageLoader } from '../../design-system/loader/page-loader'
+import { SkeletonBox } from '../../design-system/skeleton/skeleton'
 import { PageErrorView } from '../../screen-kit/error-view'
-import { LoadingPage } from '../../screen-kit/loading-page'
 import { usePage, useTrackView } from '../../screen-kit/navigation/use-page'
 import { PaginatedList } from '../../screen-kit/paginated-list'
 import { Screen } from '../../screen-kit/screen/screen'
@@ -17,13 +18,24 @@ import { allPockets } from './requests'
 
 const maxPockets = 50
 
+/** A skeleton of the list. */
+export const Loading = ({ onBack }: { onBack: () => void }) => (
+  <PageLoader onBack={onBack}>
+    <div className={styles.grid}>
+      {[1, 2, 3, 4, 5, 6].map(card => (
+        <SkeletonBox key={card} height={187} radius={20} />
+      ))}
+    </div>
+  </PageLoader>
+)
+
 export default function PocketListScreen() {
   const copy = useCopy(YourPocketsModuleCopies)
   const { page } = usePage()
   const pockets = usePaginatedQuery(allPockets(page))
   useTrackView(events.listViewed)
 
-  if (pockets.status === 'loading') return <LoadingPage />
+  if (pockets.status === 'loading') return <Loading onBack={() => page.goBack()} />
   if (!pockets.firstPage) return <PageErrorView texts={copy} retry={pockets.reset} />
 
   const createPocket = () => {
