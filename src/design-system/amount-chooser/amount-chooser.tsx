@@ -1,4 +1,3 @@
-import type { Ref } from 'react'
 import type { Currency } from '../../host-bridge/country'
 import { DsAmountField } from '../fields/ds-amount-field'
 import { DsSlider, type DsSliderProps } from '../slider/ds-slider'
@@ -17,8 +16,6 @@ interface AmountChooserProps {
   minimum: AmountBound
   maximum: AmountBound
   skeleton?: boolean
-  /** Ref to the text field. */
-  ref?: Ref<HTMLInputElement>
 }
 
 interface AmountBound {
@@ -28,13 +25,12 @@ interface AmountBound {
 
 /** A text field and a slider for the same amount. */
 export function AmountChooser({ label, currency, text, slider, minimum, maximum, ...rest }: AmountChooserProps) {
-  const { onTextChange, onSubmit, error, skeleton, ref } = rest
+  const { onTextChange, onSubmit, error, skeleton } = rest
 
   return (
     <div className={styles.chooser}>
       <div className={styles.field}>
         <DsAmountField
-          ref={ref}
           variant="header"
           decimalKeyboard={currency.maxFractionDigits > 0}
           aria-label={label}

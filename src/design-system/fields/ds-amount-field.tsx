@@ -6,7 +6,7 @@ import type { IconName } from '../icons/icon-names'
 import { AmountFormatter } from '../money/amount-formatter'
 import { AmountInput } from '../money/amount-input'
 import { SkeletonBox } from '../skeleton/skeleton'
-import { blurOnEnter } from './blur-on-enter'
+import { closeKeyboardOnEnter } from './close-keyboard'
 import styles from './ds-amount-field.module.css'
 import { HelperText } from './helper-text'
 
@@ -77,7 +77,7 @@ export function DsAmountField({
             placeholder={placeholder}
             value={value}
             onChange={onChange}
-            onKeyDown={event => (onSubmit && event.key === 'Enter' ? onSubmit() : blurOnEnter(event))}
+            onKeyDown={event => (onSubmit && event.key === 'Enter' ? onSubmit() : closeKeyboardOnEnter(event))}
             aria-invalid={isInvalid}
             aria-describedby={helperId}
           />

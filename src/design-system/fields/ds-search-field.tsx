@@ -1,7 +1,7 @@
 import type { Ref } from 'react'
 import { DsIcon } from '../icons/ds-icon'
-import { blurOnEnter } from './blur-on-enter'
 import { ClearButton } from './clear-button'
+import { closeKeyboardOnEnter } from './close-keyboard'
 import styles from './ds-search-field.module.css'
 
 interface DsSearchFieldProps {
@@ -27,7 +27,7 @@ export const DsSearchField = ({ placeholder, value, onChange, cancelLabel, onCan
         placeholder={placeholder}
         value={value}
         onChange={event => onChange(event.target.value)}
-        onKeyDown={blurOnEnter}
+        onKeyDown={closeKeyboardOnEnter}
       />
       {value ? <ClearButton round onPress={() => onChange('')} /> : <DsIcon name="search" />}
     </label>

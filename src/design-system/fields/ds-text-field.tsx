@@ -5,8 +5,8 @@ import type { IconName } from '../icons/icon-names'
 import { AmountInput } from '../money/amount-input'
 import { type PressHandler, usePress } from '../press/use-press'
 import { SkeletonBox } from '../skeleton/skeleton'
-import { blurOnEnter } from './blur-on-enter'
 import { ClearButton } from './clear-button'
+import { closeKeyboardOnEnter } from './close-keyboard'
 import styles from './ds-text-field.module.css'
 import { type Edit, FormattedInput } from './formatted-input'
 import { HelperText } from './helper-text'
@@ -62,7 +62,7 @@ export function DsTextField({ label, value, onChange, onPress, currency, error, 
     disabled,
     readOnly: !onChange,
     enterKeyHint: 'done',
-    onKeyDown: blurOnEnter,
+    onKeyDown: closeKeyboardOnEnter,
     'aria-invalid': Boolean(error),
     'aria-describedby': errorId,
   } as const

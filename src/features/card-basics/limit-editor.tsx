@@ -1,4 +1,3 @@
-import { useRef } from 'react'
 import { useCopy } from '../../copies/use-copy'
 import { AmountChooser } from '../../design-system/amount-chooser/amount-chooser'
 import { DsButton } from '../../design-system/button/ds-button'
@@ -33,7 +32,6 @@ interface Props {
 export function LimitEditor({ creditLine, balance, text = '', onChange, onDragCancel, onConfirm }: Props) {
   const copy = useCopy(SpendingLimitModuleCopies)
   const { currency } = useCountry()
-  const field = useRef<HTMLInputElement>(null)
   const { step, amount: max } = creditLine ?? { step: 0, amount: 0 }
 
   const limit = parseAmount(text, currency)
@@ -64,12 +62,10 @@ export function LimitEditor({ creditLine, balance, text = '', onChange, onDragCa
       <DsCard shadow="soft" padding={16}>
         <p className={styles.title}>{copy.amountSelected}</p>
         <AmountChooser
-          ref={field}
           label={copy.amountSelected}
           currency={currency}
           text={text}
           onTextChange={text => onChange?.(text)}
-          onSubmit={() => field.current?.blur()}
           error={isTooLow ? copy.minAmountErrorTitle : isTooHigh ? copy.maxAmountErrorTitle : undefined}
           slider={{ value: sliderValue, min: 0, max, step, onChange: handleSliderChange, onCancel: onDragCancel }}
           minimum={{ text: `${copy.minValue} ${shortAmount(step, currency)}`, error: isTooLow }}

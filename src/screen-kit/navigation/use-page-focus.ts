@@ -1,4 +1,5 @@
 import { type FocusEvent, useEffect, useRef } from 'react'
+import { focusWithoutKeyboard } from '../../design-system/fields/close-keyboard'
 import { findHeading, LastFocus } from './last-focus'
 import type { Page } from './page'
 
@@ -26,9 +27,10 @@ export function usePageFocus(page: Page, acceptsFocus: boolean) {
       if (lastFocus && (lastFocus.isLost || !hasFocus())) {
         const element = lastFocus.findElement(container)
         if (element === 'loading') return
-        if (element && !opensKeyboard(element)) focus(element, lastFocus.focusVisible)
+        if (element) focusWithoutKeyboard(element, lastFocus.focusVisible)
       }
-      if (!hasFocus()) focus(findHeading(container))
+      const heading = findHeading(container)
+      if (heading && !hasFocus()) focusWithoutKeyboard(heading)
       needsFocus = !hasFocus()
     }
 
@@ -59,25 +61,6 @@ export function usePageFocus(page: Page, acceptsFocus: boolean) {
     else page.lastFocus = lastFocus
   }
   return { ref, onFocus }
-}
-
-const opensKeyboard = (element: HTMLElement) =>
-  element.matches('textarea, input:not([type="radio"], [type="checkbox"], [type="range"])')
-
-/** Focuses a control, heading or text. Only controls have a focus ring, and only for users of keyboards. */
-function focus(element: HTMLElement | null, focusVisible = false) {
-  if (!element) return
-  const isControl = element.tabIndex >= 0
-  if (!isControl) {
-    element.tabIndex = -1
-    element.addEventListener('blur', () => element.removeAttribute('tabindex'), { once: true })
-  }
-  const hasRing = isControl && focusVisible
-  element.focus({ preventScroll: true, focusVisible: hasRing ? undefined : false })
-  if (hasRing || !element.matches(':focus-visible')) return
-  // Older browsers ignore `focusVisible: false`, so a style hides the focus ring.
-  element.style.outline = 'none'
-  element.addEventListener('blur', () => element.style.removeProperty('outline'), { once: true })
 }
 
 const isFocusOutsideFrame = () => window.parent !== window && !document.hasFocus()

@@ -86,7 +86,6 @@ function LoanAmountCard({ slider, calculator, copy }: LoanAmountCardProps) {
     <DsCard shadow="soft" padding={16} className={styles.amount}>
       <h2>{slider.description}</h2>
       <AmountChooser
-        ref={calculator.fieldRef}
         label={slider.description}
         currency={currency}
         text={input.text}

@@ -1,5 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query'
-import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useMemo, useState } from 'react'
+import { closeKeyboard } from '../../../design-system/fields/close-keyboard'
 import { shortAmount } from '../../../design-system/money/amount-formatter'
 import { parseAmount } from '../../../design-system/money/parse-amount'
 import { send } from '../../../host-bridge/backend-request'
@@ -23,7 +24,6 @@ export function useLoanCalculator({ slider, container }: LoanSimulation) {
   const [submitted, setSubmitted] = useState({ amount: amounts.max, requestId: 0 })
   /** The number of installments that the user has selected. It stays selected if it's also available for another amount. */
   const [selectedNumber, setSelectedNumber] = useState<number>()
-  const fieldRef = useRef<HTMLInputElement>(null)
 
   const initialOffer = { container, offeredAmount: amounts.max }
   const requestId = market.recalculatesInstallments ? submitted.requestId : 0
@@ -51,7 +51,6 @@ export function useLoanCalculator({ slider, container }: LoanSimulation) {
   const submitAmount = (amount: number) => {
     setInput(toInput(amount))
     loadInstallments(amount)
-    fieldRef.current?.blur() // hides the keyboard, which covers the installments
   }
   const loadAfterPause = useEffectEvent(() => loadInstallments(input.amount)) // the user may continue typing
   useEffect(() => {
@@ -64,13 +63,14 @@ export function useLoanCalculator({ slider, container }: LoanSimulation) {
     amounts,
     input,
     amountError,
-    fieldRef,
     changeText(text: string) {
       const shownText = text === '' && market.showsZeroIfEmpty ? shortAmount(0, currency) : text
       setInput({ amount: parseAmount(text, currency), text: shownText, isTyped: true })
     },
     submit() {
-      if (!amountError) submitAmount(input.amount)
+      if (amountError) return
+      submitAmount(input.amount)
+      closeKeyboard() // it covers the installments
     },
     moveSlider: (position: number) => setInput(toInput(amounts.amountAt(position))),
     releaseSlider: (position: number) => submitAmount(amounts.amountAt(position)),
