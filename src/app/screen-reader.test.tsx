@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { page } from 'vitest/browser'
+import { type Locator, page, userEvent } from 'vitest/browser'
 import { button, openModule } from '../../dev-host/testing/open-module'
 
 const announcement = page.getByRole('status')
@@ -24,6 +24,68 @@ test('each row with a control is read once, and progress as a percentage', async
   `)
   await openModule({ country: 'MX', route: 'pockets/your_pockets' })
   await expect.element(button(/^Viaje a Oaxaca \$7,340.50 61\s%$/)).toBeVisible()
+})
+
+test('the focus stays on the current step of a bill, a pocket and a loan', async () => {
+  const heading = (name: string) => page.getByRole('heading', { name })
+  const field = (name: string) => page.getByRole('textbox', { name })
+  /** Closes the on-screen keyboard. */
+  const enter = async (input: Locator, text: string) => {
+    await input.fill(text)
+    await userEvent.keyboard('{Enter}')
+    expect(document.activeElement).toBe(input.element().closest('label'))
+  }
+
+  const bills = await openModule({ country: 'MX', route: 'bill_payments_mx/home' })
+  await button(/Qué servicio quieres pagar/).click()
+  await enter(page.getByRole('searchbox'), 'Energía')
+  await button(/Energía Sierra/).click()
+  await expect.element(heading('Luz')).toHaveFocus()
+  await enter(field('Número de referencia'), '12345678')
+  const showAmount = bills.holdNext('consult')
+  await button('Validar').click()
+  await expect.element(button('Validar')).toBeDisabled()
+  showAmount()
+  await expect.element(button('Continuar')).toHaveFocus()
+  await button('Continuar').click()
+  await expect.element(heading('Revisa tu pago')).toHaveFocus()
+  await button('Ir a pagar').click()
+  await expect.element(heading('$803.45 Pago aprobado')).toHaveFocus()
+
+  await openModule({ country: 'MX', route: 'pockets/your_pockets' })
+  await button('Crear nuevo bolsillo').click()
+  await expect.element(heading('Crea tu bolsillo')).toHaveFocus()
+  await enter(field('Nombre del bolsillo'), 'Casa propia')
+  await page.getByRole('checkbox').click()
+  await button('Continuar').click()
+  await expect.element(heading('Define tu meta')).toHaveFocus()
+  await enter(field('¿Cuánto quieres ahorrar?'), '1300')
+  await button('Continuar').click()
+  await expect.element(heading('¡Listo! Creaste Casa propia')).toHaveFocus()
+  await button('Entendido').click()
+  await expect.element(button('Crear nuevo bolsillo')).toHaveFocus()
+
+  const loans = await openModule({ country: 'MX', route: 'personal_loans_mx/information' })
+  await button('Simular mi préstamo').click()
+  await expect.element(heading('Arma tu préstamo')).toHaveFocus()
+  await enter(page.getByRole('textbox'), '7000')
+  const slider = page.getByRole('slider')
+  await expect.element(slider).toBeEnabled()
+  slider.element().focus()
+  for (const amount of ['$6,500', '$6,000']) {
+    const showCost = loans.holdNext('simulation?')
+    await userEvent.keyboard('{ArrowLeft}')
+    await expect.element(slider).toBeDisabled()
+    showCost()
+    await expect.element(slider).toHaveFocus()
+    await expect.element(slider).toHaveAttribute('aria-valuetext', amount)
+  }
+  await button('18').click()
+  await expect.element(button('18')).toHaveFocus()
+  await button('Continuar').click()
+  await expect.element(heading('Revisa tu préstamo')).toHaveFocus()
+  await button('Confirmar').click()
+  await expect.element(heading('$6,000.00 van en camino')).toHaveFocus()
 })
 
 test('the icon buttons on the home have translated names', async () => {

@@ -1,4 +1,5 @@
 import { type ChangeEvent, type PointerEvent, type TouchEvent, useRef } from 'react'
+import { focusWithoutKeyboard } from '../fields/close-keyboard'
 
 interface ThumbHandlers {
   readonly onChange: (value: number, isDragging: boolean) => void
@@ -55,6 +56,8 @@ export function useThumb({ onChange, onChangeEnd, onCancel }: ThumbHandlers) {
     onPointerUp({ currentTarget }: PointerEvent<HTMLInputElement>) {
       const { state, pendingValue } = gesture.current ?? {}
       if (state === 'canceled') return
+      // A touch would only focus the slider after this event, which may disable it while the new value is being sent.
+      focusWithoutKeyboard(currentTarget)
       if (state === 'pending' && pendingValue !== undefined && !currentTarget.disabled) move(pendingValue)
       release()
       gesture.current = undefined

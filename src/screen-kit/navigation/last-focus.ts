@@ -1,3 +1,5 @@
+import { opensKeyboard } from '../../design-system/fields/close-keyboard'
+
 /** The element that had the focus last. If it disappears, finds the element that has replaced it. */
 export class LastFocus {
   readonly focusVisible: boolean
@@ -14,13 +16,9 @@ export class LastFocus {
     this.name = nameOf(element)
   }
 
-  /** True if the element was removed, or disabled while a form is being submitted. */
+  /** True if the element was removed or disabled. */
   get isLost() {
-    return !this.element.isConnected || this.isInert
-  }
-
-  private get isInert() {
-    return this.element.closest('[inert]') !== null
+    return !this.element.isConnected || this.element.matches(disabled)
   }
 
   /** Remembers the position of the element if one of the mutations has removed it. */
@@ -39,7 +37,11 @@ export class LastFocus {
    * is different.
    */
   findElement(container: HTMLElement): HTMLElement | 'loading' | undefined {
-    if (this.element.isConnected) return this.isInert ? 'loading' : this.element
+    if (container.contains(this.element)) {
+      if (!this.isLost) return this.element
+      const isLoading = this.element.closest('[inert]') ?? container.querySelector(loadingContent)
+      return isLoading ? 'loading' : this.findInputAbove(container)
+    }
     const controlledId = this.element.getAttribute('aria-controls')
     const replacement = controlledId
       ? container.querySelector<HTMLElement>(`[id="${controlledId}"]`)
@@ -54,6 +56,16 @@ export class LastFocus {
     return [...container.querySelectorAll<HTMLElement>(controls)].filter(button => nameOf(button) === this.name)
   }
 
+  /** Finds the input that the user must change if the pressed button is still disabled after a request. */
+  private findInputAbove(container: HTMLElement) {
+    return [...container.querySelectorAll<HTMLElement>('input, textarea')].findLast(
+      input =>
+        this.element.compareDocumentPosition(input) & Node.DOCUMENT_POSITION_PRECEDING &&
+        input.checkVisibility() &&
+        (opensKeyboard(input) || !input.matches(disabled)),
+    )
+  }
+
   /** Finds the first text or control at the position of the removed element. */
   private findContentInPlace(container: HTMLElement) {
     const { previousNode } = this
@@ -66,7 +78,7 @@ export class LastFocus {
     walker.currentNode = previousNode
     for (let node = walker.nextNode(); node; node = walker.nextNode()) {
       const element = node instanceof HTMLElement ? node : node.parentElement
-      if (!element?.checkVisibility() || element.closest('[inert], :disabled')) continue
+      if (!element?.checkVisibility() || element.closest(disabled)) continue
       if (element.closest(loadingContent)) return 'loading'
       const isReadable = node instanceof Text ? node.data.trim() !== '' : element.matches(controls)
       if (!isReadable || element.closest('[aria-hidden="true"]')) continue
@@ -95,5 +107,6 @@ function lastDescendant(node: Node, addedNodes: readonly Node[]): Node {
 
 const headings = 'h1, h2, [role="heading"]'
 const controls = 'button, a, [type="radio"], [type="checkbox"]'
+const disabled = ':disabled, [inert], [inert] *'
 /** Skeletons and spinners. */
 const loadingContent = '[aria-busy="true"], [role="progressbar"]:not([aria-valuenow])'

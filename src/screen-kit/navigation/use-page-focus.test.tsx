@@ -70,6 +70,14 @@ test('the pressed button has the focus again after a failed request, on a page a
   await expect.element(button('Guardar')).toHaveFocus()
 })
 
+test('if the pressed button is still disabled after a request, the label of the field above it receives the focus', async () => {
+  await openModule({ country: 'CO', route: 'cashback/referrals/component' })
+  const code = page.getByRole('textbox')
+  await code.fill('nadie')
+  await button('Validar').click()
+  await expect.poll(() => document.activeElement).toBe(code.element().closest('label'))
+})
+
 function pressKey(button: Locator) {
   button.element().focus()
   return userEvent.keyboard('{Enter}')

@@ -46,7 +46,7 @@ export function usePageFocus(page: Page, acceptsFocus: boolean) {
       needsFocus ||= getLastFocus()?.isLost === true
       scheduleUpdate()
     })
-    observer.observe(pageElement, { childList: true, subtree: true, attributeFilter: ['inert'] })
+    observer.observe(pageElement, { childList: true, subtree: true, attributeFilter: ['inert', 'disabled'] })
     window.addEventListener('focus', scheduleUpdate)
     return () => {
       cancelIdleCallback(idleCallback)

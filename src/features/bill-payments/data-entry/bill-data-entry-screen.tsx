@@ -57,10 +57,6 @@ function BillDataEntry({ args, config }: { args: BillDataRouteArgs; config: Bill
       transition: 'right',
       onResult: selected => draft.change({ prefix: String(selected) }),
     })
-  const handlePress = () => {
-    if (document.activeElement instanceof HTMLElement) document.activeElement.blur() // hides the keyboard
-    return button.action && actions[button.action]()
-  }
 
   return (
     <Screen
@@ -80,7 +76,7 @@ function BillDataEntry({ args, config }: { args: BillDataRouteArgs; config: Bill
                 {copy.deleteSavedBillNotification}
               </NotificationBanner>
             )}
-            <DsButton disabled={!button.action} onPress={handlePress}>
+            <DsButton disabled={!button.action} onPress={() => button.action && actions[button.action]()}>
               {copy[button.label]}
             </DsButton>
           </>
