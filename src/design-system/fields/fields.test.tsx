@@ -64,6 +64,16 @@ test.each([
   expect(caretText()).toBe(result)
 })
 
+test('a double tap on the label, or a tap just above the text, places the caret after the text', async () => {
+  render(<DsTextField label="Alias" value="Casa" onChange={vi.fn()} />)
+  const field = page.getByRole('textbox')
+  await userEvent.dblClick(page.getByText('Alias'))
+  await expect.element(field).toHaveFocus()
+  expect(caretText()).toBe('Casa|')
+  await field.click({ position: { x: 150, y: 1 } })
+  expect(caretText()).toBe('Casa|')
+})
+
 test('an amount stays in its place when the user taps it', async () => {
   const { currency } = countryForCode('MX')
   render(<DsAmountField variant="header" aria-label="Monto" currency={currency} value="$1,234" onChange={vi.fn()} />)
