@@ -49,17 +49,17 @@ export default function BenefitSelectionScreen() {
       submitting={accept.isRunning}
       title={copy.title}
       subtitle={copy.subtitle}
+      note={
+        'warning' in copy && (
+          <NotificationBanner type="alert" icon="info" iconColor="var(--foundationWarning)" verticalPadding={12}>
+            {copy.warning}
+          </NotificationBanner>
+        )
+      }
       footer={
-        <>
-          {'warning' in copy && (
-            <NotificationBanner type="alert" icon="info" iconColor="var(--foundationWarning)" verticalPadding={12}>
-              {copy.warning}
-            </NotificationBanner>
-          )}
-          <DsButton disabled={selectedId === undefined} onPress={() => selectedId !== undefined && submit(selectedId)}>
-            {copy.continueText}
-          </DsButton>
-        </>
+        <DsButton disabled={selectedId === undefined} onPress={() => selectedId !== undefined && submit(selectedId)}>
+          {copy.continueText}
+        </DsButton>
       }
     >
       <div className={styles.picture}>
