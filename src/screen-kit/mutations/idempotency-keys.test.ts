@@ -95,9 +95,10 @@ test.each([
   { userId: 'user-7', hours: 1, reusesKey: false },
   { userId: 'user-7', hours: -1, reusesKey: false },
   { userId: '', hours: 0, reusesKey: false }, // another user may have signed in
+  { userId: 'user-7', hours: 0, reusesKey: true, storedAs: 'orders in doubt' }, // by the previous release
 ])(
   'after a crash and $hours hours, a retry of the user "$userId" reuses the key: $reusesKey',
-  async ({ userId, hours, reusesKey }) => {
+  async ({ userId, hours, reusesKey, storedAs }) => {
     const stored = new Map<string, string>()
     vi.stubGlobal('localStorage', {
       getItem: (key: string) => stored.get(key),
@@ -124,6 +125,8 @@ test.each([
     }
     const key = (await start())()
     expect([...stored.values()].join()).not.toMatch(/user-7|Viaje/)
+    const [[name, value] = []] = stored
+    if (storedAs && name && value && stored.delete(name)) stored.set(storedAs, value)
     vi.useFakeTimers({ now: Date.now() + hours * hour })
     const getKey = await start()
     expect(stored.size).toBe(hours === 0 ? 1 : 0)

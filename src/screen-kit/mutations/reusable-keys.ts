@@ -14,11 +14,17 @@ export const reusableKeys = {
   clear: () => save([]),
 }
 
-class ReusableKey extends record('ReusableKey', { key: string, inputKey: string, createdAt: number }) {}
+class ReusableKey extends record('ReusableKey', {
+  key: string.from('id'),
+  inputKey: string.from('order'),
+  createdAt: number.from('at'),
+}) {}
 
 const storageKey = 'reusable idempotency keys'
+const earlierStorageKey = 'orders in doubt' // a payment may have been lost just before the update
+const read = (storageKey: string) => deviceStorage.read(storageKey, array(nested(ReusableKey)))
 /** The stored keys are also kept in memory, in case localStorage is full. */
-let keys: readonly ReusableKey[] = deviceStorage.read(storageKey, array(nested(ReusableKey))) ?? []
+let keys: readonly ReusableKey[] = read(storageKey) ?? read(earlierStorageKey) ?? []
 
 /** After 15 minutes, a mutation with an equal input is more likely a new one than a retry. */
 const freshKeys = () => keys.filter(({ createdAt }) => isFresh(createdAt, 15 * 60_000))
@@ -30,4 +36,4 @@ function save(newKeys: readonly ReusableKey[]) {
 }
 
 save(freshKeys()) // deletes expired keys of earlier starts
-deviceStorage.delete('orders in doubt') // the name in earlier releases
+deviceStorage.delete(earlierStorageKey)
