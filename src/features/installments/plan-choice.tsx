@@ -52,17 +52,18 @@ export function PlanChoice({ purchases, response, onRetry }: Props) {
   return (
     <Screen
       compact
+      note={
+        isBulk &&
+        response.disclaimer && (
+          <NotificationBanner type="alert" icon="info" iconColor="var(--warningStrong)">
+            {response.disclaimer}
+          </NotificationBanner>
+        )
+      }
       footer={
-        <>
-          {isBulk && response.disclaimer && (
-            <NotificationBanner type="alert" icon="info" iconColor="var(--warningStrong)">
-              {response.disclaimer}
-            </NotificationBanner>
-          )}
-          <DsButton disabled={!selected || isCalculating} onPress={showSummary}>
-            {copy.confirmation}
-          </DsButton>
-        </>
+        <DsButton disabled={!selected || isCalculating} onPress={showSummary}>
+          {copy.confirmation}
+        </DsButton>
       }
     >
       <PlanHeader response={response} selected={selected} isBulk={isBulk} />
