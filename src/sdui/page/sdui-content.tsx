@@ -1,14 +1,15 @@
-import { type ReactNode, useLayoutEffect, useMemo } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useMemo } from 'react'
+import { useStore } from 'zustand'
+import { lazyModule, useLazyModule } from '../../code-loading/lazy-module'
 import { ErrorBoundary } from '../../screen-kit/error-boundary'
 import { assignScopes } from '../engine/assign-scopes'
 import { getPageFilter, PageFilterContext } from '../engine/page-filter'
 import { SduiRoot } from '../engine/sdui-components'
 import type { SduiPageController } from '../engine/sdui-page-controller'
-import { SduiContext } from '../engine/use-sdui'
+import { SduiContext, useSdui } from '../engine/use-sdui'
 import type { ComponentConfig } from './component-config'
 import { RefetchTapGuard } from './refetch-tap-guard'
 import styles from './sdui-content.module.css'
-import { SduiModalSheet } from './sdui-modal-sheet'
 
 interface Props {
   readonly sdui: SduiPageController
@@ -34,7 +35,7 @@ export function SduiContent({ sdui, root, fromSnapshot, errorView }: Props) {
           <RefetchTapGuard root={root}>
             <div className={styles.page}>
               <SduiRoot component={root} />
-              <SduiModalSheet />
+              <ModalSheet />
             </div>
           </RefetchTapGuard>
         </PageFilterContext>
@@ -42,3 +43,15 @@ export function SduiContent({ sdui, root, fromSnapshot, errorView }: Props) {
     </ErrorBoundary>
   )
 }
+
+/** The modal of the page. Its code loads after the first render, to keep the initial bundle small. */
+function ModalSheet() {
+  const modal = useStore(useSdui().view, ({ modal }) => modal)
+  const { code, failed, retry } = useLazyModule(modalSheet)
+  const retryIfFailed = useEffectEvent(() => failed && retry())
+  useEffect(() => {
+    if (modal) void retryIfFailed()
+  }, [modal])
+  return code && <code.SduiModalSheet />
+}
+const modalSheet = lazyModule(() => import('./sdui-modal-sheet'))

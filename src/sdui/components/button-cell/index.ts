@@ -1,2 +1,4 @@
+import { inputWidget } from '../parts/input-widget'
+
 export { ButtonCellComponent as Component } from './button-cell-component'
-export { SduiButtonCellView as Widget } from './button-cell-widget'
+export const Widget = inputWidget(async () => (await import('./button-cell-widget')).SduiButtonCellView)

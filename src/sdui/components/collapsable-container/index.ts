@@ -1,2 +1,6 @@
+import { inputWidget } from '../parts/input-widget'
+
 export { CollapsableContainerComponent as Component } from './collapsable-container-component'
-export { CollapsableContainerWidget as Widget } from './collapsable-container-widget'
+export const Widget = inputWidget(
+  async () => (await import('./collapsable-container-widget')).CollapsableContainerWidget,
+)

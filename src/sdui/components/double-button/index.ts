@@ -1,2 +1,4 @@
+import { inputWidget } from '../parts/input-widget'
+
 export { DoubleButtonComponent as Component } from './double-button-component'
-export { DoubleButtonWidget as Widget } from './double-button-widget'
+export const Widget = inputWidget(async () => (await import('./double-button-widget')).DoubleButtonWidget)

@@ -1,2 +1,4 @@
+import { inputWidget } from '../parts/input-widget'
+
 export { FlexibleButtonComponent as Component } from './flexible-button-component'
-export { FlexibleButtonWidget as Widget } from './flexible-button-widget'
+export const Widget = inputWidget(async () => (await import('./flexible-button-widget')).FlexibleButtonWidget)

@@ -1,2 +1,4 @@
+import { inputWidget } from '../parts/input-widget'
+
 export { LabelComponent as Component } from './label-component'
-export { SduiLabelView as Widget } from './label-widget'
+export const Widget = inputWidget(async () => (await import('./label-widget')).SduiLabelView)

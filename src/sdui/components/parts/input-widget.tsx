@@ -9,7 +9,10 @@ import { getWidget } from '../../engine/sdui-components'
 import { useRequiredField } from '../../engine/use-form-field'
 import { useSdui } from '../../engine/use-sdui'
 
-/** Returns a component that loads the code of an input when it is first rendered, because only some pages contain forms. */
+/**
+ * Returns a component that loads its code when it is first rendered. Used for inputs, and for other components that the home page rarely
+ * contains.
+ */
 export function inputWidget<Props extends object>(importWidget: () => Promise<ComponentType<Props>>) {
   const code = lazyModule(async () => {
     const [Widget] = await Promise.all([importWidget(), formulaEvaluator.load()])

@@ -1,2 +1,4 @@
+import { inputWidget } from '../parts/input-widget'
+
 export { TextCellComponent as Component } from './text-cell-component'
-export { TextCellWidget as Widget } from './text-cell-widget'
+export const Widget = inputWidget(async () => (await import('./text-cell-widget')).TextCellWidget)
