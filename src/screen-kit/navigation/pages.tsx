@@ -53,9 +53,20 @@ interface PageContainerProps {
 
 function PageContainer({ page, acceptsFocus, motion }: PageContainerProps) {
   const focusProps = usePageFocus(page, acceptsFocus)
+  // Browsers restart the animations of a covered page when it is visible again.
+  useLayoutEffect(() => {
+    if (page.wasHidden) finishAnimations(focusProps.ref.current)
+  }, [page, focusProps.ref])
+
   return (
     <div {...focusProps} className={styles.page} data-motion={motion} data-transition={page.options.transition}>
       <PageFrame page={page} />
     </div>
   )
+}
+
+/** Shows the final state of all animations, except for endless ones such as spinners. */
+function finishAnimations(element: HTMLElement | null) {
+  for (const animation of element?.getAnimations({ subtree: true }) ?? [])
+    if (animation.effect?.getComputedTiming().endTime !== Number.POSITIVE_INFINITY) animation.finish()
 }
