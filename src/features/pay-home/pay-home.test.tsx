@@ -199,6 +199,11 @@ describe('pay home', () => {
     await page.getByRole('button', { name: 'Actualizar' }).click()
     await expect.element(titled('Now')).toBeVisible()
     await expect.element(notice()).not.toBeInTheDocument()
+
+    host.failNext(views)
+    host.pushMessage('reloadSdui')
+    await expect.element(notice()).toBeVisible()
+    await expect.element(notice()).not.toBeInTheDocument() // the module repeats a failed refetch by itself
   })
 
   test('offers a retry and an exit if there is no cached home page and the new one fails to load', async () => {
