@@ -26,6 +26,17 @@ test('each row with a control is read once, and progress as a percentage', async
   await expect.element(button(/^Viaje a Oaxaca \$7,340.50 61\s%$/)).toBeVisible()
 })
 
+test('the amount of a row is read together with its texts', async () => {
+  await openModule({ country: 'MX', route: 'pockets/your_pockets' })
+  await button(/^Viaje a Oaxaca/).click()
+  await expect.element(button(/^Recarga \d+ \w+ \$350.00$/)).toBeVisible()
+  await openModule({ country: 'MX', route: 'subscriptions/home' })
+  await expect.element(page.getByRole('group').first()).toMatchAriaInlineSnapshot(`
+    - group /^Total del mes \\$/:
+      - /children: deep-equal
+  `)
+})
+
 test('the focus stays on the current step of a bill, a pocket and a loan', async () => {
   const heading = (name: string) => page.getByRole('heading', { name })
   const field = (name: string) => page.getByRole('textbox', { name })

@@ -1,4 +1,4 @@
-import { Children, type ReactNode } from 'react'
+import { Children, type ReactNode, useId } from 'react'
 import { DsIcon } from '../icons/ds-icon'
 import { type PressHandler, usePress } from '../press/use-press'
 import { SkeletonBox, SkeletonList } from '../skeleton/skeleton'
@@ -15,7 +15,9 @@ export interface ListItemProps {
   /** In pixels. By default, the leading element is a circle. */
   leadingRadius?: number
   leadingBackground?: string
-  /** Shown at the end of the row, for example an amount or a switch. */
+  /** Texts at the end of the row, such as an amount. Screen readers read the whole row at once. */
+  value?: ReactNode
+  /** Shown at the end of a row without a `value`, for example a switch or an icon. */
   trailing?: ReactNode
   chevron?: boolean
   divider?: boolean
@@ -36,7 +38,8 @@ export function ListItem({
   leadingSize,
   leadingRadius,
   leadingBackground,
-  trailing,
+  value,
+  trailing = value,
   chevron = false,
   divider = true,
   size = 'regular',
@@ -48,6 +51,10 @@ export function ListItem({
   onPress,
 }: ListItemProps) {
   const press = usePress(onPress)
+  const id = useId()
+  const textId = value ? `${id}text` : labelId
+  const valueId = value ? `${id}value` : undefined
+  const rowLabel = value ? `${textId} ${valueId}` : undefined
 
   if (skeleton) {
     return (
@@ -71,7 +78,7 @@ export function ListItem({
           {leading}
         </span>
       )}
-      <span id={labelId} className={styles.middle} aria-hidden={labelId ? true : undefined}>
+      <span id={textId} className={styles.middle} aria-hidden={labelId ? true : undefined}>
         {children}
       </span>
     </>
@@ -82,8 +89,8 @@ export function ListItem({
   return (
     <div
       className={styles.item}
-      // If the user touches the texts, a screen reader reads the only control of the group.
-      role={labelId ? 'group' : undefined}
+      // If the user touches the texts, a screen reader reads the whole row, or only the control that they label.
+      {...(value && !onPress ? { role: 'group', 'aria-labelledby': rowLabel } : labelId && { role: 'group' })}
       data-size={size}
       data-leading={leading ? true : undefined}
       data-divider={divider || undefined}
@@ -99,15 +106,21 @@ export function ListItem({
       }
     >
       {onPress ? (
-        <button type="button" className={styles.button} onClick={press}>
+        <button type="button" className={styles.button} aria-labelledby={rowLabel} onClick={press}>
           {main}
         </button>
       ) : (
-        <div className={styles.main}>{main}</div>
+        <div className={styles.main} aria-hidden={value ? true : undefined}>
+          {main}
+        </div>
       )}
       {(trailing || chevron) && (
         <div className={styles.end}>
-          {trailing && <div className={styles.trailing}>{trailing}</div>}
+          {trailing && (
+            <div id={valueId} className={styles.trailing} aria-hidden={value ? true : undefined}>
+              {trailing}
+            </div>
+          )}
           {chevron && <DsIcon name="filledChevronRight" size={24} color="var(--coreGraysContentA)" />}
         </div>
       )}

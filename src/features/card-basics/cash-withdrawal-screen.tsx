@@ -64,7 +64,7 @@ function Landing({ landing: { title, subTitle, info, banner, flow, disclaimer } 
           key={index}
           paddingInline="0px"
           divider={index < info.length - 1}
-          trailing={
+          value={
             <ListItemText
               align="end"
               font={row.color ? 'var(--text16Bold)' : undefined}

@@ -74,7 +74,7 @@ interface SummaryRowProps {
 const SummaryRow = ({ title, subtitle, value, secondValue }: SummaryRowProps) => (
   <ListItem
     paddingInline="0px"
-    trailing={
+    value={
       <>
         <ListItemText align="end">{value}</ListItemText>
         {secondValue && <ListItemText align="end">{secondValue}</ListItemText>}

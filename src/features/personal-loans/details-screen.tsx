@@ -55,7 +55,7 @@ function Conditions({ loan, details: { title, disclaimer, summary } }: Condition
             key={index}
             divider={index < summary.length - 1}
             paddingInline="0"
-            trailing={<span className={styles.value}>{value}</span>}
+            value={<span className={styles.value}>{value}</span>}
           >
             <ListItemText maxLines={1} color="var(--inkStandard)">
               {description}

@@ -20,7 +20,7 @@ export function PocketMovementRow({ movement }: { movement: PocketMovementItem }
           placeholderColor="var(--inkWeak)"
         />
       }
-      trailing={
+      value={
         <>
           <ListItemText color={hexColor(style?.amountColor)} align="end">
             {amount}

@@ -24,7 +24,7 @@ export function MovementRow({ movement, notes = [], hideStatus = false, onPress 
     <ListItem
       size="large"
       leading={<CachedUrlImage url={icon} width={48} height={48} placeholderIcon="cashback" />}
-      trailing={
+      value={
         <>
           <ListItemText font="var(--text14Bold)" color={isDebit ? undefined : 'var(--brandText)'} align="end">
             {value}

@@ -49,7 +49,7 @@ const HistoryRow = ({ payment, onPress }: { payment: PaymentHistoryItemModel; on
     divider={false}
     paddingBlock="8px"
     leading={<CachedUrlImage url={payment.iconUrl} width={32} height={32} />}
-    trailing={<ListItemText align="end">{payment.amount}</ListItemText>}
+    value={<ListItemText align="end">{payment.amount}</ListItemText>}
     onPress={onPress}
   >
     <ListItemText maxLines={2}>{payment.title}</ListItemText>

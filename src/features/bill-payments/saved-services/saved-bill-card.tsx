@@ -30,7 +30,7 @@ export function SavedBillCard({ bill, onDetail, onPay }: Props) {
         divider={false}
         paddingBlock="12px"
         leading={<CachedUrlImage url={bill.service.iconUrl} width={48} height={48} />}
-        trailing={
+        value={
           <span className={styles.due}>
             <ListItemText align="end" color={amountColors[status] ?? 'var(--coreGraysContentB)'}>
               {AmountFormatter(bill.dueAmount, currency)}

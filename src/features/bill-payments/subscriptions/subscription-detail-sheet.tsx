@@ -46,7 +46,7 @@ export function SubscriptionDetailSheet({ payment, onClose }: Props) {
               background="transparent"
               paddingInline="24px"
               paddingBlock="24px"
-              trailing={<ListItemText color="var(--brandText)">{payment.cashbackAmount}</ListItemText>}
+              value={<ListItemText color="var(--brandText)">{payment.cashbackAmount}</ListItemText>}
             >
               <ListItemText>{copy.cashback}</ListItemText>
             </ListItem>

@@ -66,7 +66,7 @@ export default function SubscriptionsHomeScreen() {
             background="transparent"
             paddingInline="24px"
             paddingBlock="20px"
-            trailing={<ListItemText font="var(--text14Bold)">{firstPage.totalAmount}</ListItemText>}
+            value={<ListItemText font="var(--text14Bold)">{firstPage.totalAmount}</ListItemText>}
           >
             <ListItemText font="var(--text12Regular)">{copy.amountTotal}</ListItemText>
           </ListItem>
@@ -104,7 +104,7 @@ const SubscriptionRow = ({ payment, onPress }: { payment: SubscriptionRecord; on
     size="large"
     divider={false}
     leading={<CachedUrlImage url={payment.urlImage} width={48} height={48} />}
-    trailing={
+    value={
       <span className={styles.amounts}>
         <ListItemText align="end">{payment.amount}</ListItemText>
         <ListItemText align="end" font="var(--text12Regular)" color="var(--brandText)">

@@ -106,7 +106,7 @@ const MovementRow = ({ movement: { topInfo, bottomInfo }, withThirdLine }: Movem
   <>
     <ListItem
       divider={!bottomInfo}
-      trailing={<Lines texts={[topInfo.titleValue, topInfo.subtitleValue]} font="var(--text14Bold)" align="end" />}
+      value={<Lines texts={[topInfo.titleValue, topInfo.subtitleValue]} font="var(--text14Bold)" align="end" />}
     >
       <Lines texts={[topInfo.title]} />
       <Lines texts={[topInfo.subtitle]} kind="lineTwo" />
@@ -115,7 +115,7 @@ const MovementRow = ({ movement: { topInfo, bottomInfo }, withThirdLine }: Movem
       <ListItem
         size="xSmall"
         paddingBlock="0 12px"
-        trailing={
+        value={
           <Lines
             texts={[bottomInfo.titleValue, bottomInfo.subtitleValue, withThirdLine && bottomInfo.fieldValue]}
             kind="lineTwo"

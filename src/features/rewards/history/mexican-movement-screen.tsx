@@ -150,7 +150,7 @@ function Campaigns({ title, campaigns }: { title: string; campaigns: readonly Re
         <ListItem
           key={index}
           {...rowStyle}
-          trailing={<ListItemText color={brand}>{AmountFormatter(campaign.amount, currency)}</ListItemText>}
+          value={<ListItemText color={brand}>{AmountFormatter(campaign.amount, currency)}</ListItemText>}
         >
           <ListItemText>{campaign.title}</ListItemText>
         </ListItem>

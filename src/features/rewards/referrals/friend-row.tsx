@@ -27,7 +27,7 @@ export function FriendRow({ friend: { name, createdAt, amount }, registeredLabel
     <ListItem
       divider={divider}
       paddingInline={flush ? '0px' : undefined}
-      trailing={
+      value={
         hasEarned ? (
           <ListItemText color="var(--brandText)">{amount}</ListItemText>
         ) : (

@@ -6,7 +6,7 @@ export const TotalRow = ({ label, total }: { label: string; total: string | unde
     skeleton={!total}
     divider={false}
     paddingInline="0px"
-    trailing={
+    value={
       <ListItemText font="var(--text20Regular)" color="var(--fixedBrand)">
         {total}
       </ListItemText>

@@ -41,6 +41,11 @@ function FormCell({ cell, onPress }: { readonly cell: Props; readonly onPress: H
 function renderRow({ attributes, actions }: Props, onPress: (() => unknown) | undefined) {
   const { left_icon_size = 0, background_color, middle_text_attrs, right_custom_widget } = attributes
   const { is_banner_cell, is_card } = attributes
+  const end = right_custom_widget ? (
+    <SduiCellSideTagView attributes={right_custom_widget.common_attributes} />
+  ) : (
+    cellTrailing(attributes, actions)
+  )
 
   const item = (
     <ListItem
@@ -49,13 +54,7 @@ function renderRow({ attributes, actions }: Props, onPress: (() => unknown) | un
       background={background_color && sduiColor(background_color)}
       {...(is_banner_cell && itemPadding('padding', attributes))}
       leading={leftIcon(attributes)}
-      trailing={
-        right_custom_widget ? (
-          <SduiCellSideTagView attributes={right_custom_widget.common_attributes} />
-        ) : (
-          cellTrailing(attributes, actions)
-        )
-      }
+      {...(actions.length > 0 ? { trailing: end } : { value: end })}
       onPress={onPress}
     >
       {middle_text_attrs?.middle_title ? (

@@ -25,12 +25,7 @@ function renderLabel(attributes: LabelComponentAttributes, value: string) {
 
   if (orientation === 'horizontal') {
     return (
-      <ListItem
-        background="transparent"
-        divider={has_divider}
-        {...itemPadding('margin', attributes)}
-        trailing={valueText}
-      >
+      <ListItem background="transparent" divider={has_divider} {...itemPadding('margin', attributes)} value={valueText}>
         {text}
       </ListItem>
     )

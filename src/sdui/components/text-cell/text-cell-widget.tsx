@@ -37,7 +37,7 @@ export function TextCellWidget({ id, attributes, events, style }: WidgetProps<Te
         }
         leadingSize={hasLargeImage ? 120 : undefined}
         leadingRadius={hasLargeImage ? 0 : undefined}
-        trailing={
+        value={
           (attributes.right_header_text || attributes.right_icon) && (
             <Trailing attributes={attributes} variant={variant} />
           )
