@@ -130,6 +130,20 @@ test('search results and the amount due on a bill are announced', async () => {
   await expect.element(announcement).toHaveTextContent('Monto $315.090')
 })
 
+test('an error is announced when the user pauses typing, or when a button has caused it', async () => {
+  await openModule({ country: 'MX', route: 'personal_loans_mx/information' })
+  await button('Simular mi préstamo').click()
+  await page.getByRole('textbox').fill('700')
+  await expect.element(page.getByRole('textbox')).toHaveAccessibleDescription(/múltiplo/)
+  expect(announcement.query()).toBeNull()
+  await expect.element(announcement).toHaveTextContent(/múltiplo/)
+
+  await openModule({ country: 'CO', route: 'cashback/referrals/component' })
+  await page.getByRole('textbox').fill('nadie')
+  await button('Validar').click()
+  await expect.element(announcement).toHaveTextContent(/^El código ingresado/)
+})
+
 test('the cost of a loan is announced when the user selects another number of installments, but not before', async () => {
   await openModule({ country: 'MX', route: 'personal_loans_mx/information' })
   await button('Simular mi préstamo').click()

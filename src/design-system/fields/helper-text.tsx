@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react'
+import { useAnnounceChange } from '../announcement/use-announce-change'
 
 interface Props {
   /** For the `aria-describedby` of the input. */
@@ -10,6 +11,7 @@ interface Props {
 /** A hint or an error message below an input. */
 export function HelperText({ id, className, children }: Props) {
   const element = useRef<HTMLParagraphElement>(null)
+  useAnnounceChange(children)
 
   // Scroll a new validation message into view, because the on-screen keyboard may cover it.
   useEffect(() => {
@@ -18,7 +20,7 @@ export function HelperText({ id, className, children }: Props) {
   }, [children])
 
   return (
-    <p ref={element} id={id} className={className} aria-live="polite">
+    <p ref={element} id={id} className={className}>
       {children}
     </p>
   )

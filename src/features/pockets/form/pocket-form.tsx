@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
+import { useAnnounceChange } from '../../../design-system/announcement/use-announce-change'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { Chip } from '../../../design-system/chip/chip'
 import { DsTextField } from '../../../design-system/fields/ds-text-field'
@@ -42,6 +43,8 @@ export function PocketForm({ values, onChange, query, button, children, ...scree
   const { page } = usePage()
   const [attempts] = useState(() => ({ count: 1 })) // updated by `PocketFailureView`
   const { type, name, imageId } = values
+  const nameHint = isTooLong(name) ? copy.errorMaxChars : copy.maxChars
+  useAnnounceChange(nameHint)
 
   const pickImage = () =>
     page.open('pockets/image_picker', {
@@ -84,9 +87,9 @@ export function PocketForm({ values, onChange, query, button, children, ...scree
             onChange={name => onChange({ name })}
             autoComplete="off"
           />
-          <p className={styles.note} data-invalid={(name !== '' && !isValidName(name)) || undefined} aria-live="polite">
+          <p className={styles.note} data-invalid={(name !== '' && !isValidName(name)) || undefined}>
             <DsIcon name="info" size={24} />
-            {isTooLong(name) ? copy.errorMaxChars : copy.maxChars}
+            {nameHint}
           </p>
 
           {type !== 'none' && suggestions && (
