@@ -44,7 +44,7 @@ export function SduiContent({ sdui, root, fromSnapshot, errorView }: Props) {
   )
 }
 
-/** The modal of the page. Its code loads after the first render, to keep the initial bundle small. */
+/** The modal of the page. Its code loads when the browser is idle, so that it doesn't delay the first screen. */
 function ModalSheet() {
   const modal = useStore(useSdui().view, ({ modal }) => modal)
   const { code, failed, retry } = useLazyModule(modalSheet)
@@ -54,4 +54,7 @@ function ModalSheet() {
   }, [modal])
   return code && <code.SduiModalSheet />
 }
-const modalSheet = lazyModule(() => import('./sdui-modal-sheet'))
+const modalSheet = lazyModule(async () => {
+  await new Promise(resolve => requestIdleCallback(resolve, { timeout: 1000 }))
+  return import('./sdui-modal-sheet')
+})
