@@ -279,6 +279,20 @@ test('the page after a payment is requested without the payment token, but its o
   await expect.poll(() => requests().map(({ path }) => path)).toEqual(['pay', 'pay/more'])
 })
 
+test('the page after a payment is requested without the token, even if the payment didn’t contain it', async () => {
+  const actions = [{ ...pay, data: { ...pay.data, params: { amount: 7 } } }] // only these parameters are sent
+  const payment = askToken({ type: 'mobile-api-multiple-actions', data: { params: { actions } } })
+  const host = await openPage([cell('Pagar', payment), cell('Ver', openReceipt)])
+  host.replyNext('pay', answer({}))
+  await page.getByText('Pagar').click()
+  await host.pushMessage('softToken', { component_id: 'Pagar', result: 'T-1' })
+  await expect.poll(() => messages(host)).toEqual(['Listo'])
+  await delay(1000)
+  await page.getByText('Ver').click()
+  await expect.poll(() => host.requests.at(-1)?.path).toContain('MX/receipt')
+  expect(JSON.stringify(host.requests.at(-1))).not.toContain('T-1')
+})
+
 test('all payments keep the token, also when they are repeated, but the next page omits it', async () => {
   const host = await openPage([cell('Pagar', askToken(openReceipt))])
   const saveFavorite = { type: 'http-request', data: { path: 'favorite', method: 'POST' } }

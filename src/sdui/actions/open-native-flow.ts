@@ -110,6 +110,7 @@ function handleReply(flows: Map<string, PendingFlow>, containerId: string, { mes
     const sentValues = formIds.map(id => [id, omitBy(store.getValues(id), key => key in token)] as const)
     store.update(containerId, stored => ({ ...stored, ...token }))
     const removeSentValues = () => {
+      usedTokens.add(token) // the requests may not have contained it
       for (const [id, values] of sentValues) store.removeSent(id, values)
     }
     return context.runWithoutForm((reply?.result ? onSuccess : onError)?.action, {
