@@ -175,6 +175,7 @@ describe('typing an amount', () => {
     ['CL', '15 lucas', '$7'],
     ['BR', '2 milhões', '$7'],
     ['MX', 'mil 500', '$7'],
+    ['MX', '50 centavos', '$7'],
     ['MX', '1.500', '$7'],
     ['MX', '$15 o $20', '$7'],
     ['MX', 'mañana', '$7'],
