@@ -42,6 +42,8 @@ function serialize(home: HTMLElement) {
   const snapshot = document.createElement('div')
   snapshot.append(view)
   for (const { style } of queryElements(snapshot, 'img')) style.visibility = 'hidden'
+  // The placeholders of pictures that are fading in would fade out again at the next start.
+  for (const { previousElementSibling } of queryElements(snapshot, '[data-fading-in]')) previousElementSibling?.remove()
   // The Content Security Policy blocks `style` attributes in HTML, so the saved HTML contains them as data attributes.
   for (const { style, dataset } of queryElements(snapshot, '[style]')) {
     if (style.getPropertyValue('--picture')) style.setProperty('--picture', emptyImage)
