@@ -1,4 +1,4 @@
-import { decoration, record, string } from '../records'
+import { record, string } from '../records'
 
 export class HostUser extends record('HostUser', {
   id: string,
@@ -7,7 +7,7 @@ export class HostUser extends record('HostUser', {
   email: string,
   identification: string,
   identificationType: string,
-  pictureUrl: decoration,
+  pictureUrl: string,
   phone: string,
   phoneCountryCode: string,
 }) {}
