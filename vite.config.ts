@@ -130,7 +130,7 @@ export default defineConfig({
     assetsInlineLimit: 0,
     rolldownOptions: {
       output: {
-        // A few large chunks: one for the first screen, one for the inputs of server-driven pages,
+        // A few large chunks: one for the first screen, one for the lazy widgets of server-driven pages,
         // one for code that several features share, and one for each feature.
         codeSplitting: {
           groups: [
@@ -143,7 +143,7 @@ export default defineConfig({
             {
               name: (file, context) =>
                 context.getModuleInfo(file)?.dynamicImporters.some(importer => /src.sdui.components/.test(importer))
-                  ? 'input-widgets'
+                  ? 'lazy-widgets'
                   : null,
             },
             { name: file => file.match(/src.features.([\w-]+)/)?.[1] ?? null },

@@ -96,7 +96,7 @@ describe.each(Object.entries(browsers).filter(([, path]) => path !== undefined))
       ['a script that fails to load', '**/sdui-page-*.js', (route: Route) => route.abort()],
       [
         'a stylesheet for which the server returns an HTML page',
-        '**/input-widgets-*.css',
+        '**/lazy-widgets-*.css',
         (route: Route) => route.fulfill({ body: '<html>', contentType: 'text/html' }),
       ],
     ])('loads %s when the user retries', async (_, file, fail) => {

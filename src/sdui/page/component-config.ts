@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
 import { parseJson, union } from '../../records'
 import './actions-event'
-import { loadInputs, preloadInputs } from '../components/parts/input-widget'
+import { loadLazyWidgets, preloadLazyWidgets } from '../components/parts/lazy-widget'
 import { type ComponentConfig as AnyComponent, setComponentSchema } from '../engine/component'
 import { setWidgets } from '../engine/sdui-components'
 import type { WidgetProps } from '../engine/widget-props'
@@ -29,11 +29,11 @@ setComponentSchema(ComponentConfig)
 export type ComponentConfig = AnyComponent
 
 // Exported here, because only this file imports all components.
-export { loadInputs }
+export { loadLazyWidgets }
 
-/** Parses a page and preloads its lazy-loaded input components, so that the whole page renders at once. */
+/** Parses a page and preloads its lazy widgets, so that the whole page renders at once. */
 export async function parseAndPreload(text: string): Promise<ComponentConfig> {
   const root = parseJson(ComponentConfig, text)
-  await preloadInputs(root)
+  await preloadLazyWidgets(root)
   return root
 }

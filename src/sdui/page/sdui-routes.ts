@@ -40,10 +40,10 @@ export const sduiRoutes = (feature: SduiFeature) => ({
 })
 
 const route = (feature: SduiFeature, input: (params: RouteParams) => SduiPageInput) => ({
-  // Load the inputs together with the page, because many of these pages are forms.
+  // Load the widgets together with the page, because many of these pages are forms.
   screen: async () => {
-    const inputs = import('./component-config').then(({ loadInputs }) => loadInputs())
-    const [page] = await Promise.all([import('./sdui-page'), inputs])
+    const widgets = import('./component-config').then(({ loadLazyWidgets }) => loadLazyWidgets())
+    const [page] = await Promise.all([import('./sdui-page'), widgets])
     return page
   },
   input,

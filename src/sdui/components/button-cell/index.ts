@@ -1,4 +1,4 @@
-import { inputWidget } from '../parts/input-widget'
+import { lazyWidget } from '../parts/lazy-widget'
 
 export { ButtonCellComponent as Component } from './button-cell-component'
-export const Widget = inputWidget(async () => (await import('./button-cell-widget')).SduiButtonCellView)
+export const Widget = lazyWidget(async () => (await import('./button-cell-widget')).SduiButtonCellView)

@@ -1,4 +1,4 @@
-import { inputWidget } from '../parts/input-widget'
+import { lazyWidget } from '../parts/lazy-widget'
 
 export { CheckboxComponent as Component } from './checkbox-component'
-export const Widget = inputWidget(async () => (await import('./checkbox-widget')).CheckboxWidget)
+export const Widget = lazyWidget(async () => (await import('./checkbox-widget')).CheckboxWidget)

@@ -1,4 +1,4 @@
-import { inputWidget } from '../parts/input-widget'
+import { lazyWidget } from '../parts/lazy-widget'
 
 export { ChipGroupComponent as Component } from './chip-group-component'
-export const Widget = inputWidget(async () => (await import('./chip-group-widget')).ChipGroupWidget)
+export const Widget = lazyWidget(async () => (await import('./chip-group-widget')).ChipGroupWidget)

@@ -1,6 +1,6 @@
-import { inputWidget } from '../parts/input-widget'
+import { lazyWidget } from '../parts/lazy-widget'
 
 export { CollapsableContainerComponent as Component } from './collapsable-container-component'
-export const Widget = inputWidget(
+export const Widget = lazyWidget(
   async () => (await import('./collapsable-container-widget')).CollapsableContainerWidget,
 )

@@ -1,4 +1,4 @@
-import { inputWidget } from '../parts/input-widget'
+import { lazyWidget } from '../parts/lazy-widget'
 
 export { DoubleButtonComponent as Component } from './double-button-component'
-export const Widget = inputWidget(async () => (await import('./double-button-widget')).DoubleButtonWidget)
+export const Widget = lazyWidget(async () => (await import('./double-button-widget')).DoubleButtonWidget)

@@ -1,4 +1,4 @@
-import { inputWidget } from '../parts/input-widget'
+import { lazyWidget } from '../parts/lazy-widget'
 
 export { FlexibleButtonComponent as Component } from './flexible-button-component'
-export const Widget = inputWidget(async () => (await import('./flexible-button-widget')).FlexibleButtonWidget)
+export const Widget = lazyWidget(async () => (await import('./flexible-button-widget')).FlexibleButtonWidget)

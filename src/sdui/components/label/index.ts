@@ -1,4 +1,4 @@
-import { inputWidget } from '../parts/input-widget'
+import { lazyWidget } from '../parts/lazy-widget'
 
 export { LabelComponent as Component } from './label-component'
-export const Widget = inputWidget(async () => (await import('./label-widget')).SduiLabelView)
+export const Widget = lazyWidget(async () => (await import('./label-widget')).SduiLabelView)

@@ -1,4 +1,4 @@
-import { inputWidget } from '../parts/input-widget'
+import { lazyWidget } from '../parts/lazy-widget'
 
 export { PickerCellComponent as Component } from './picker-cell-component'
-export const Widget = inputWidget(async () => (await import('./picker-cell-widget')).PickerCellWidget)
+export const Widget = lazyWidget(async () => (await import('./picker-cell-widget')).PickerCellWidget)

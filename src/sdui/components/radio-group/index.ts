@@ -1,4 +1,4 @@
-import { inputWidget } from '../parts/input-widget'
+import { lazyWidget } from '../parts/lazy-widget'
 
 export { RadioGroupComponent as Component } from './radio-group-component'
-export const Widget = inputWidget(async () => (await import('./radio-group-widget')).RadioGroupWidget)
+export const Widget = lazyWidget(async () => (await import('./radio-group-widget')).RadioGroupWidget)

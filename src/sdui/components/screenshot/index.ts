@@ -1,4 +1,4 @@
-import { inputWidget } from '../parts/input-widget'
+import { lazyWidget } from '../parts/lazy-widget'
 
 export { ScreenshotComponent as Component } from './screenshot-component'
-export const Widget = inputWidget(async () => (await import('./screenshot-widget')).ScreenshotWidget)
+export const Widget = lazyWidget(async () => (await import('./screenshot-widget')).ScreenshotWidget)

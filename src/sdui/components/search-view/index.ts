@@ -1,4 +1,4 @@
-import { inputWidget } from '../parts/input-widget'
+import { lazyWidget } from '../parts/lazy-widget'
 
 export { SearchViewComponent as Component } from './search-view-component'
-export const Widget = inputWidget(async () => (await import('./search-view-widget')).SearchViewWidget)
+export const Widget = lazyWidget(async () => (await import('./search-view-widget')).SearchViewWidget)

@@ -1,4 +1,4 @@
-import { inputWidget } from '../parts/input-widget'
+import { lazyWidget } from '../parts/lazy-widget'
 
 export { SwitchCellComponent as Component } from './switch-cell-component'
-export const Widget = inputWidget(async () => (await import('./switch-cell-widget')).SwitchCellWidget)
+export const Widget = lazyWidget(async () => (await import('./switch-cell-widget')).SwitchCellWidget)

@@ -1,4 +1,4 @@
-import { inputWidget } from '../parts/input-widget'
+import { lazyWidget } from '../parts/lazy-widget'
 
 export { TextAmountInputComponent as Component } from './text-amount-input-component'
-export const Widget = inputWidget(async () => (await import('./text-amount-input-widget')).TextAmountInputWidget)
+export const Widget = lazyWidget(async () => (await import('./text-amount-input-widget')).TextAmountInputWidget)

@@ -1,4 +1,4 @@
-import { inputWidget } from '../parts/input-widget'
+import { lazyWidget } from '../parts/lazy-widget'
 
 export { TextCellComponent as Component } from './text-cell-component'
-export const Widget = inputWidget(async () => (await import('./text-cell-widget')).TextCellWidget)
+export const Widget = lazyWidget(async () => (await import('./text-cell-widget')).TextCellWidget)
