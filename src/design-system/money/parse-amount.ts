@@ -19,9 +19,9 @@ export function findNumber(text: string): string {
   return number.replace(/(?<=\d)['’\u00a0\u2009\u202f](?=\d{3}(?!\d))/g, '') // other thousands separators
 }
 
-/** Matches "5k", "2 millones", "mil 500" and "50 centavos", but not "$500.00 M.N.", which means Mexican pesos. */
+/** Matches "5k", "2 millones", "mil 500" and "50 centavos", but not "$500 M.N." and "$500 m/cte", which name the currency. */
 const numberWithMultiplier =
-  /\d\s*(?:c[eé]nt\p{L}*|ctvs?|k|mm?|mi|mdp|[mb]il\p{L}*|lu[ck]as?|palos?|barras?|gambas?|melon(?:es)?|paus?|thousand|grand)(?!\.?\p{L})|(?<!\p{L})mil\s+\d/iu
+  /\d\s*(?:m(?![./][cln])|c[eé]nt\p{L}*|ctv?s?|k|mm|mi|mdp|[mb]il\p{L}*|lu[ck]as?|palos?|barras?|gambas?|melon(?:es)?|paus?|thousand|grand)(?!\p{L})|(?<!\p{L})mil\s+\d/iu
 
 /**
  * Splits a number with any separators at its decimal separator. A separator before three digits at the end is a thousands separator, unless

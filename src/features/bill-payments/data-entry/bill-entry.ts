@@ -140,7 +140,7 @@ function getAutoSubmitDelay({ args, reference }: EntryState, isKnownBill: boolea
 export const cleanReference = (text: string) => text.replace(referenceLabel, '').replace(/[^\p{L}\d]/gu, '')
 
 const referenceLabel =
-  /^\D*(?:[:#º°№]|(?<!\p{L})(?:no?|nro|n[uú]m|ref)\.|(?<!\p{L})(?:refer[eê]ncia|ref|n[uú]mero)\s+(?=\d))/iu
+  /^\D*(?:[:#º°№]|(?<!\p{L})(?:no?|nro|n[uú]m|ref)\.|(?<!\p{L})(?:refer[eê]ncia|ref|n[uú]mero|contrato|cuenta|conta|cliente|factura|fatura)\s+(?=\d))/iu
 
 /** Error codes of the backend. */
 export const billNotFoundCode = 'zlp.bill.payments.api.int.get.balance_not_found'
