@@ -3,6 +3,7 @@ import { page } from 'vitest/browser'
 import { pockets } from '../../dev-host/backend/pockets'
 import type { DevelopmentHost } from '../../dev-host/host/development-host'
 import { button, openModule } from '../../dev-host/testing/open-module'
+import { pullDown } from '../../dev-host/testing/pull-down'
 import { delay } from '../host-bridge/call-host'
 import { dataChanged } from './navigation/data-changed'
 import { topPage } from './navigation/navigator'
@@ -59,6 +60,19 @@ test.each<[string, (host: DevelopmentHost) => unknown]>([
   await expect.element(pocket).not.toBeInTheDocument()
   respond()
   await expect.element(pocket).toBeVisible()
+})
+
+test('doesn’t show the previous balance after the user has refreshed the pocket, and has seen a new one', async () => {
+  const host = await openPocket()
+  for (const pocket of host.data(pockets).list ?? []) pocket.balance = 12_345
+  pullDown(button('Recargar').element())
+  await expect.element(page.getByText('$12.345')).toBeVisible()
+  const respond = host.holdNext('page=0')
+  host.back()
+  await expect.element(button('Recargar')).not.toBeInTheDocument()
+  await expect.element(pocket).not.toBeInTheDocument()
+  respond()
+  await expect.element(pocket).toHaveTextContent('$12.345')
 })
 
 test('shows an error instead of the previous data if the new data fails to load', async () => {

@@ -3,6 +3,7 @@ import { page, userEvent } from 'vitest/browser'
 import type { DevelopmentHost } from '../../../dev-host/host/development-host'
 import people from '../../../dev-host/host/people.json'
 import { openModule, tapTwice } from '../../../dev-host/testing/open-module'
+import { pullDown } from '../../../dev-host/testing/pull-down'
 import { delay } from '../../host-bridge/call-host'
 import { cacheDirectory } from '../../host-bridge/device'
 import { files } from '../../host-bridge/files'
@@ -325,13 +326,4 @@ function watchSnapshots(href = 'data:text/css,i{}') {
     styles.remove()
   })
   return titles
-}
-
-function pullDown(target: Element) {
-  const finger = (clientY: number) => [new Touch({ identifier: 1, target, clientY })]
-  const send = (type: string, touches: Touch[] = []) =>
-    target.dispatchEvent(new TouchEvent(type, { touches, bubbles: true }))
-  send('touchstart', finger(100))
-  send('touchmove', finger(300))
-  send('touchend')
 }

@@ -1,5 +1,5 @@
 import { createEmitter } from './emitter'
 import type { Page } from './page'
 
-/** Emits after each mutation, so that other pages refetch their data. The payload is the page that ran the mutation. */
+/** Emits after each mutation, and when a page has received newer data, so that other pages refetch theirs. The payload is this page. */
 export const dataChanged = createEmitter<Page>()
