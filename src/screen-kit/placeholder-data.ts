@@ -1,10 +1,10 @@
 import type { InfiniteData, QueryClient, QueryKey } from '@tanstack/react-query'
 import { hashKey } from '../records'
 
-/** For each query client, the data of the page that its page has replaced. */
+/** The data of replaced pages, by the query client of the page that has replaced them. */
 const placeholders = new WeakMap<QueryClient, ReadonlyMap<string | undefined, unknown>>()
 
-/** Lets the queries of a new page show the data of the page that it replaces until they have loaded. Ignores outdated data. */
+/** Copies data from a page to the one that replaces it, which shows this data until its own has loaded. Ignores outdated data. */
 export function copyPlaceholderData(from: QueryClient, to: QueryClient) {
   const queries = from.getQueryCache().findAll({ predicate: ({ state }) => !state.isInvalidated })
   placeholders.set(to, new Map(queries.map(({ queryHash, state }) => [queryHash, state.data])))

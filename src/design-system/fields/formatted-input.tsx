@@ -39,7 +39,8 @@ interface Composition {
 export function FormattedInput({ value, format, onChange, ...input }: FormattedInputProps) {
   const [composition, setComposition] = useState<Composition>()
   if (composition && composition.value !== value) {
-    // The first value is the response to `onChange`, which may differ from the text. Each later one replaces it, for example to clear the field.
+    // Keep the composed text when the parent component first sets a value, because this is how it responds to `onChange`. Any later value
+    // replaces the text, for example to clear the field.
     setComposition(composition.value === undefined ? { ...composition, value } : undefined)
   }
   const lastEdit = useRef<EditedText>(undefined) // until the user leaves the field

@@ -79,7 +79,7 @@ function Sheet({
     return () => suppressTaps(0)
   }, [])
 
-  /** Ignores taps during the first second, because the user may have tapped the button twice that has opened the sheet. */
+  /** Ignores taps during the first second, because the user may have double-tapped the button that opened the sheet. */
   const closeFromOutside = () => performance.now() > openedAt.current + 1000 && onClose()
   const onAnimationEnd = (event: AnimationEvent) => {
     if (event.target !== event.currentTarget) return

@@ -56,7 +56,7 @@ export function useThumb({ onChange, onChangeEnd, onCancel }: ThumbHandlers) {
     onPointerUp({ currentTarget }: PointerEvent<HTMLInputElement>) {
       const { state, pendingValue } = gesture.current ?? {}
       if (state === 'canceled') return
-      // A touch would only focus the slider after this event, which may disable it while the new value is being sent.
+      // Browsers focus a touched slider only after this event. By then, it may be disabled, because the new value is being sent.
       focusWithoutKeyboard(currentTarget)
       if (state === 'pending' && pendingValue !== undefined && !currentTarget.disabled) move(pendingValue)
       release()

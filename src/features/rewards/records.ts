@@ -100,7 +100,7 @@ export class ColorsConfigModel extends record('ColorsConfigModel', {
   descriptionColor: string.from('description_color').optional(),
 }) {}
 
-/** Default: an unknown token for each color, which selects the fallbacks of `colorForToken`. Without a color, a text would be hidden. */
+/** If the colors are missing, `colorForToken` uses its fallbacks, because it doesn't know the token "?". */
 export const colorsConfig = nested(ColorsConfigModel).default(
   new ColorsConfigModel({ titleColor: '?', subtitleColor: '?', descriptionColor: '?', backgroundColor: '?' }),
 )

@@ -51,5 +51,5 @@ export class IdempotencyKeys {
  */
 const succeededKeys = new Set<string>()
 
-/** The keys of rejected mutations. A retry may be rejected as well. */
+/** The keys of rejected mutations. If the backend also rejects a retry with the same key, the retry has really failed. */
 const rejectedKeys = new Set<string>()

@@ -21,7 +21,7 @@ class ReusableKey extends record('ReusableKey', {
 }) {}
 
 const storageKey = 'reusable idempotency keys'
-const earlierStorageKey = 'orders in doubt' // a payment may have been lost just before the update
+const earlierStorageKey = 'orders in doubt' // used by the previous release. The user may retry a payment from before the update
 const read = (storageKey: string) => deviceStorage.read(storageKey, array(nested(ReusableKey)))
 /** The stored keys are also kept in memory, in case localStorage is full. */
 let keys: readonly ReusableKey[] = read(storageKey) ?? read(earlierStorageKey) ?? []
