@@ -70,6 +70,19 @@ test('the pressed button has the focus again after a failed request, on a page a
   await expect.element(button('Guardar')).toHaveFocus()
 })
 
+test('a heading has the focus again after a sheet has closed', async () => {
+  const host = await openModule({ country: 'CO', route: 'gift_cards/home' })
+  await button(/Cine Grillo/).click()
+  await page.getByRole('radio', { name: '4 entradas' }).click()
+  await button('Continuar').click()
+  const heading = page.getByRole('heading', { name: 'Revisa tu compra' })
+  await expect.element(heading).toHaveFocus()
+  host.back()
+  await expect.element(page.getByRole('dialog')).toHaveFocus()
+  host.back()
+  await expect.element(heading).toHaveFocus()
+})
+
 test('if the pressed button is still disabled after a request, the label of the field above it receives the focus', async () => {
   await openModule({ country: 'CO', route: 'cashback/referrals/component' })
   const code = page.getByRole('textbox')

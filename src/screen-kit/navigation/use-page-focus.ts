@@ -43,7 +43,10 @@ export function usePageFocus(page: Page, acceptsFocus: boolean) {
     const observer = new MutationObserver(mutations => {
       for (const lastFocus of [page.lastFocus, lastFocusInSheet.current])
         lastFocus?.trackPosition(pageElement, mutations)
-      needsFocus ||= getLastFocus()?.isLost === true
+      // When a sheet closes, the browser returns the focus only to controls.
+      const isSheetClosed = lastFocusInSheet.current?.sheet?.isConnected === false
+      if (isSheetClosed) lastFocusInSheet.current = undefined
+      needsFocus ||= isSheetClosed || getLastFocus()?.isLost === true
       scheduleUpdate()
     })
     observer.observe(pageElement, { childList: true, subtree: true, attributeFilter: ['inert', 'disabled'] })
