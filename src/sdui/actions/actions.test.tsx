@@ -239,6 +239,24 @@ test.each([
   await expect.poll(() => messages(host)).toEqual([expect.stringContaining(alert)])
 })
 
+test('an alert about a payment from a sheet names the pressed button, also after the user has left the module', async () => {
+  const remote_attributes = { path: 'sheet', method: 'get' }
+  const host = await openPage([
+    cell('Abrir', { type: 'quillmore-modal-toggle', data: { show: true, type: 'remote', remote_attributes } }),
+  ])
+  host.replyNext('sheet', answer({ content: [cell('Pagar $90', listenLonger)] }))
+  await page.getByText('Abrir').click()
+  const respond = host.holdNext('start', '{"code":"no","message":"Sin saldo"}')
+  await page.getByText('Pagar $90').click()
+  await expect.poll(() => host.requests.at(-1)?.path).toBe('start')
+  await host.navigateTo('pockets/your_pockets', { clearStack: true })
+  await expect.element(page.getByText('Tus bolsillos')).toBeVisible()
+  host.back()
+  await expect.poll(() => host.isModuleHidden).toBe(true)
+  respond()
+  await expect.poll(() => messages(host)).toEqual(['Pagar $90 · Sin saldo'])
+})
+
 test.each([
   ['cell', {}],
   ['form button', { type: 'ButtonComponent', attributes: { form_id: 'f', text: 'Confirmar' } }],

@@ -37,7 +37,7 @@ export class FirebaseRequestAction extends actionRecord('FirebaseRequestAction',
   override async run(context: ActionContext) {
     const { page, view } = context.sdui
     const { modal } = view.getState()
-    const loadingModal = modal && { name: modal.name, loading: true }
+    const loadingModal = modal && { ...modal, loading: true }
     if (modal) view.setState({ modal: loadingModal })
     /** Replaces the loading modal, if it is still open. */
     const replaceLoadingModal = (next?: SduiModal) => {

@@ -37,7 +37,9 @@ export function showOutcome(context: ActionContext, outcome: Outcome): Promise<u
 
 /** Returns the text of the component that has started the mutation, such as "Pay $90". */
 export function getLabel({ componentId, sdui: { pageState } }: ActionContext): string | undefined {
-  for (const component of pageState.root ? descendants(pageState.root) : []) {
+  const { root, view } = pageState
+  const parents = [...(view.getState().modal?.content ?? []), ...(root ? [root] : [])]
+  for (const component of parents.flatMap(parent => Array.from(descendants(parent)))) {
     if (component.id !== componentId) continue
     const { text } = Object((component as { attributes?: object }).attributes) // only some types have this property
     return typeof text === 'string' ? text : component.rowTexts?.[0]
