@@ -194,8 +194,14 @@ const samples: Record<keyof typeof ComponentConfig.variants, { required: Json; o
     optional: { attributes: { title_style: 'caption1' } },
   },
   HorizontalCardInfoContainerComponent: {
-    required: { attributes: { image_component_attributes: {}, cell_component_attributes: {} } },
-    optional: { attributes: { cell_component_attributes: { use_middle_html_text: true }, corner_radius: 4 } },
+    required: { attributes: { cell_component_attributes: {} } },
+    optional: {
+      attributes: {
+        image_component_attributes: { width: 64 },
+        cell_component_attributes: { use_middle_html_text: true },
+        corner_radius: 4,
+      },
+    },
   },
   DividerComponent: { required: { attributes: {} }, optional: { attributes: { is_vertical: true, thickness: 0.5 } } },
 }

@@ -24,7 +24,7 @@ export class CardInfoCellAttributes extends record('CardInfoCellAttributes', {
 export class HorizontalCardInfoContainerComponentAttributes extends record(
   'HorizontalCardInfoContainerComponentAttributes',
   {
-    image_component_attributes: nested(CardInfoImageAttributes),
+    image_component_attributes: nested(CardInfoImageAttributes).default(new CardInfoImageAttributes()),
     cell_component_attributes: nested(CardInfoCellAttributes),
     background_color: string.default('brandA'),
     border_color: string.default('transparent'),
