@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsIconButton } from '../../../design-system/icon-button/ds-icon-button'
+import { fitLongestWord } from '../../../design-system/text/fit-longest-word'
 import { Toolbar } from '../../../design-system/toolbar/toolbar'
 import { SearchField } from '../../../screen-kit/search-field'
 import type { SearchFieldState } from '../../../screen-kit/use-search'
@@ -41,7 +42,7 @@ export function MovementsHeader({ expanded, onExpandedChange, onBack, field, can
         <Toolbar compact title={copy.wallTitle} onBack={onBack} />
       </div>
       <div ref={title} className={styles.title} inert={expanded}>
-        <h2>{copy.wallTitle}</h2>
+        <h2 style={fitLongestWord(copy.wallTitle)}>{copy.wallTitle}</h2>
         {canSearch && (
           <DsIconButton icon="search" label={copy.wallSearchHint} background="transparent" onPress={openSearch} />
         )}
