@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef } from 'react'
 import { useCopy } from '../../../copies/use-copy'
+import { focusWithoutKeyboard } from '../../../design-system/fields/close-keyboard'
 import { DsIconButton } from '../../../design-system/icon-button/ds-icon-button'
 import { fitLongestWord } from '../../../design-system/text/fit-longest-word'
 import { Toolbar } from '../../../design-system/toolbar/toolbar'
@@ -28,7 +29,9 @@ export function MovementsHeader({ expanded, onExpandedChange, onBack, field, can
   useLayoutEffect(() => {
     if (expanded && focusOnExpand.current) input.current?.focus({ preventScroll: true })
     // The focused element becomes inert, so the focus returns to the search button.
-    if (!expanded && header.current?.contains(document.activeElement)) title.current?.querySelector('button')?.focus()
+    const searchButton = title.current?.querySelector('button')
+    if (!expanded && searchButton && header.current?.contains(document.activeElement))
+      focusWithoutKeyboard(searchButton)
     focusOnExpand.current = false
   }, [expanded])
   const openSearch = () => {
