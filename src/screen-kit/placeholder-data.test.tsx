@@ -17,7 +17,8 @@ async function openPocket() {
   const host = await openModule({ country: 'CO', route: 'pockets/your_pockets' })
   await expect.element(pocket).toBeVisible()
   pocket.element().scrollIntoView({ block: 'center' })
-  previousScrollTop = scrollTop()
+  // Playwright may scroll again before it clicks.
+  pocket.element().addEventListener('click', () => (previousScrollTop = scrollTop()), { once: true })
   await pocket.click()
   await expect.element(button('Recargar')).toBeVisible()
   await delay(300) // the page slides in
@@ -30,6 +31,7 @@ test('a page that is opened again shows its previous data at the same position u
   const respond = host.holdNext('page=0')
   host.back()
   await expect.element(pocket).toBeVisible()
+  expect(previousScrollTop).toBeGreaterThan(0)
   expect(scrollTop()).toBe(previousScrollTop)
   await expect
     .poll(() => host.events.slice(viewCount).map(({ event }) => event))
