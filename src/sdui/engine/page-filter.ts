@@ -1,4 +1,5 @@
 import { createContext } from 'react'
+import { normalizeText } from '../../design-system/text/normalize-text'
 import { type ComponentConfig, descendants, type FieldAttributes } from './component'
 
 interface PageFilter {
@@ -33,9 +34,6 @@ export function filterComponents(components: readonly ComponentConfig[], filter:
     return texts.some(text => title.includes(text))
   })
 }
-
-/** Removes accents and converts to lower case, so that a search for "bogota" finds "Bogotá". */
-export const normalizeText = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
 
 const isInputOrFilter = (component: ComponentConfig) => component.isFilter || Boolean(getAttributes(component).form_id)
 

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { useCopy } from '../../../copies/use-copy'
 import { DsButton } from '../../../design-system/button/ds-button'
 import { DsTextField } from '../../../design-system/fields/ds-text-field'
+import { normalizeText } from '../../../design-system/text/normalize-text'
 import { customFailureMessage } from '../../../screen-kit/mutations/failure-message'
 import type { FailedMutation } from '../../../screen-kit/mutations/mutation'
 import { usePage } from '../../../screen-kit/navigation/use-page'
@@ -55,8 +56,7 @@ export default function CodeEntryScreen() {
     attempts.total++
     setCanValidate(false)
     market.track('ZELP_REWARDS_REFERRAL_VALIDATION_SUBMITTED')
-    const code = text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase() // codes have no accents
-    const result = await registration.mutate(code)
+    const result = await registration.mutate(normalizeText(text)) // codes have no accents
     if (result.state !== 'succeeded') return handleFailure(result)
     mayBeRegistered = false
     market.track('ZELP_REWARDS_REFERRAL_VALID_CODE_SUBMITTED')
